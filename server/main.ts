@@ -1,0 +1,27 @@
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+
+export const app = new Hono();
+
+app.use(compress());
+app.use(
+  serveStatic({
+    root: './dist',
+    onFound: (path, context) => {
+      // Files under assets/ carry their content's hash in the name; the others can change.
+      const keep = /[\\/]assets[\\/]/.test(path);
+      context.header('Cache-Control', keep ? 'public, max-age=31536000, immutable' : 'no-cache');
+    },
+  }),
+);
+
+export async function serveApp(port: number): Promise<void> {
+  await new Promise<void>((resolve) => {
+    serve({ fetch: app.fetch, port }, (info) => {
+      console.log(`Marloque is at http://localhost:${info.port}`);
+      resolve();
+    });
+  });
+}

@@ -1,0 +1,31 @@
+/** The twelve tabs of the template library, in their order; `all` is a filter and no template's own. */
+export const templateCategories = {
+  all: '全部',
+  cute: '可爱',
+  animal: '动物',
+  food: '美食',
+  plant: '植物',
+  daily: '日常',
+  weather: '天气',
+  holiday: '节日',
+  transport: '交通',
+  clothing: '服饰',
+  sports: '运动',
+  magic: '魔法',
+} as const;
+
+export type TemplateCategory = keyof typeof templateCategories;
+
+/** One built-in picture. A record is never changed after it was made. */
+export interface PixelTemplate {
+  readonly id: string;
+  readonly name: string;
+  readonly category: Exclude<TemplateCategory, 'all'>;
+  readonly width: number;
+  readonly height: number;
+  /** Rows from the top, colours as 0xAARRGGBB; 0 is a cell without a bead. */
+  readonly pixels: readonly (readonly number[])[];
+  readonly isNew: boolean;
+  readonly isHot: boolean;
+  readonly tags: readonly string[];
+}

@@ -1,0 +1,43 @@
+import { VitePWA } from 'vite-plugin-pwa';
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  build: {
+    target: 'es2022',
+    rolldownOptions: { checks: { moduleLevelDirective: false } },
+  },
+  worker: { format: 'es' },
+  optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
+  plugins: [
+    VitePWA({
+      // A new version waits until the app was closed: reloading would interrupt a drawing.
+      registerType: 'prompt',
+      injectRegister: false,
+      manifest: {
+        name: 'Marloque',
+        short_name: 'Marloque',
+        description: '画出你的拼豆世界',
+        lang: 'zh-CN',
+        theme_color: '#ffb6d9',
+        background_color: '#fff7f2',
+        display: 'standalone',
+        orientation: 'portrait',
+        icons: [
+          { src: 'icon-192.png', sizes: '192x192', type: 'image/png' },
+          { src: 'icon-512.png', sizes: '512x512', type: 'image/png' },
+          {
+            src: 'icon-maskable-512.png',
+            sizes: '512x512',
+            type: 'image/png',
+            purpose: 'maskable',
+          },
+        ],
+      },
+      workbox: {
+        globPatterns: ['**/*.{js,css,html,wasm,png,svg,webp}'],
+        maximumFileSizeToCacheInBytes: 4 * 1024 * 1024,
+      },
+    }),
+  ],
+  test: { include: ['src/**/*.test.ts', 'server/**/*.test.ts'] },
+});
