@@ -29,3 +29,30 @@ export interface PixelTemplate {
   readonly isHot: boolean;
   readonly tags: readonly string[];
 }
+
+/** The same template with other tags. Its picture stays unread until someone looks at it. */
+export function copyWithTags(template: PixelTemplate, tags: readonly string[]): PixelTemplate {
+  return {
+    id: template.id,
+    name: template.name,
+    category: template.category,
+    width: template.width,
+    height: template.height,
+    get pixels() {
+      return template.pixels;
+    },
+    isNew: template.isNew,
+    isHot: template.isHot,
+    tags,
+  };
+}
+
+/** What a JSON encoder writes for a template: marks and tags only where there are any. */
+export function templateToJson({ isNew, isHot, tags, ...rest }: PixelTemplate) {
+  return {
+    ...rest,
+    ...(isNew && { isNew }),
+    ...(isHot && { isHot }),
+    ...(tags.length > 0 && { tags }),
+  };
+}

@@ -1,0 +1,61 @@
+import { copyWithTags, type PixelTemplate } from './template';
+
+const templateTagPool = ['热门', '新品', '推荐', '趋势', '精选'];
+const tagSeed = 20250327;
+
+const wrap = (n: bigint) => BigInt.asUintN(64, n);
+
+/** A multiply-with-carry generator: one seed gives the same numbers on every device. */
+export class SeededRandom {
+  /** The low half is the last output, the high half the carry. */
+  #state: bigint;
+
+  constructor(seed: number) {
+    let n = wrap(BigInt(seed));
+    n = wrap(~n + (n << 21n));
+    n ^= n >> 24n;
+    n = wrap(n * 265n);
+    n ^= n >> 14n;
+    n = wrap(n * 21n);
+    n ^= n >> 28n;
+    n = wrap(n + (n << 31n));
+    this.#state = n || 0x5a17n;
+    for (let i = 0; i < 4; i++) this.#next();
+  }
+
+  #next(): number {
+    this.#state = (this.#state & 0xffffffffn) * 0xffffda61n + (this.#state >> 32n);
+    return Number(this.#state & 0xffffffffn);
+  }
+
+  /** A whole number from 0 to max - 1. */
+  nextInt(max: number): number {
+    if (!(max >= 1 && max <= 2 ** 32)) throw new RangeError('Must be positive and <= 2^32');
+    // Outputs from the last, incomplete run of max would favour small results.
+    let output = this.#next();
+    while (output - (output % max) + max > 2 ** 32) output = this.#next();
+    return output % max;
+  }
+
+  /** At least 0 and below 1. */
+  nextDouble(): number {
+    return (this.nextInt(2 ** 26) * 2 ** 27 + this.nextInt(2 ** 27)) / 2 ** 53;
+  }
+}
+
+export function shuffleWith<T>(list: T[], random: SeededRandom): void {
+  for (let n = list.length; n > 1; n--) {
+    const at = random.nextInt(n);
+    [list[n - 1], list[at]] = [list[at], list[n - 1]];
+  }
+}
+
+/** Gives every template one tag, and each fifth or so a second one. They depend on the order. */
+export function assignTemplateTags(templates: readonly PixelTemplate[]): PixelTemplate[] {
+  const random = new SeededRandom(tagSeed);
+  return templates.map((template) => {
+    const tags = [...templateTagPool];
+    shuffleWith(tags, random);
+    return copyWithTags(template, tags.slice(0, random.nextDouble() < 0.2 ? 2 : 1));
+  });
+}
