@@ -1,0 +1,18 @@
+import { addOutline, type Grid, makeEmptyGrid } from '../kit';
+
+export interface Drawing {
+  readonly id: string;
+  readonly name: string;
+  readonly isNew?: boolean;
+  readonly isHot?: boolean;
+  /** Paints the picture anew on each call. Absent as long as nobody has drawn it. */
+  readonly draw?: () => Grid;
+}
+
+/** A drawing on the usual 40 × 40 cells, with the dark line around everything painted. */
+export const outlined = (paint: (grid: Grid) => void) => () => {
+  const grid = makeEmptyGrid(40, 40);
+  paint(grid);
+  addOutline(grid);
+  return grid;
+};
