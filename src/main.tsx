@@ -1,3 +1,23 @@
+import './app/theme.css';
 import { createRoot } from 'react-dom/client';
+import { startErrorZone, startupErrorZone } from './app/errorZone';
+import { startHistory } from './app/history';
+import { pushRoute, setRouteTable } from './app/layers';
+import { startPressedLook } from './app/press';
+import { AppRoot } from './app/Root';
+import { generateRoute } from './app/routes';
 
-createRoot(document.getElementById('app')!).render(<p>Marloque</p>);
+startErrorZone();
+startPressedLook();
+setRouteTable(generateRoute);
+pushRoute('/');
+startHistory();
+createRoot(document.getElementById('app')!, {
+  onCaughtError: startupErrorZone,
+  onUncaughtError: startupErrorZone,
+}).render(<AppRoot />);
+
+if ('serviceWorker' in navigator) {
+  // The copy for offline use is fetched after the app has opened, not beside it.
+  addEventListener('load', () => navigator.serviceWorker.register('/sw.js'));
+}

@@ -1,0 +1,80 @@
+import {
+  Component,
+  createContext,
+  type ReactNode,
+  Suspense,
+  useContext,
+  useEffect,
+  useRef,
+} from 'react';
+import { PixelButton } from '../ui/components/PixelButton';
+import styles from './LayerFrame.module.css';
+import { closeLayer, type Layer } from './layers';
+
+const LayerId = createContext(0);
+
+/** The layer that a component stands in, to close it or to put another page in its place. */
+export const useLayerId = (): number => useContext(LayerId);
+
+export function useCloseLayer(): (result?: unknown) => void {
+  const id = useLayerId();
+  return (result) => closeLayer(id, result);
+}
+
+interface Props {
+  layer: Layer;
+  /** Another layer lies on this one, so it can't be used. */
+  covered: boolean;
+  /** That layer is a page, so this one can't even be seen. */
+  hidden: boolean;
+}
+
+export function LayerFrame({ layer, covered, hidden }: Props) {
+  const frame = useRef<HTMLDivElement>(null);
+  const { closing, opener } = layer;
+
+  useEffect(() => {
+    if (closing) {
+      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+    } else if (!frame.current?.contains(document.activeElement)) {
+      frame.current?.focus({ preventScroll: true });
+    }
+  }, [closing, opener]);
+
+  return (
+    <div
+      ref={frame}
+      data-layer={layer.kind}
+      className={styles[layer.kind]}
+      data-closing={closing || undefined}
+      data-hidden={hidden || undefined}
+      inert={covered || closing}
+      tabIndex={-1}
+    >
+      <LayerId value={layer.id}>
+        <Shelter>
+          <Suspense>{layer.content}</Suspense>
+        </Shelter>
+      </LayerId>
+    </div>
+  );
+}
+
+/** Without it, one error while rendering would empty the whole app. */
+export class Shelter extends Component<{ children: ReactNode }, { failed: boolean }> {
+  state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  render() {
+    if (!this.state.failed) return this.props.children;
+    return (
+      <div className={styles.failed}>
+        <p>哎呀，出错了～</p>
+        <PixelButton label="重新打开" onTap={() => location.reload()} />
+      </div>
+    );
+  }
+}

@@ -1,0 +1,26 @@
+import { LayerFrame } from './LayerFrame';
+import { type Layer, useLayers } from './layers';
+import styles from './Root.module.css';
+import { ToastHost } from './ToastHost';
+
+/** The app's column: it fills a phone and stands in the middle of a wide screen. */
+export function AppRoot() {
+  const layers = useLayers((state) => state.layers);
+  const above = (layer: Layer) =>
+    layers.slice(layers.indexOf(layer) + 1).filter((each) => !each.closing);
+  return (
+    <div className={styles.column} id="column">
+      <div className={styles.layers}>
+        {layers.map((layer) => (
+          <LayerFrame
+            key={layer.id}
+            layer={layer}
+            covered={above(layer).length > 0}
+            hidden={above(layer).some((each) => each.kind === 'page')}
+          />
+        ))}
+      </div>
+      <ToastHost />
+    </div>
+  );
+}

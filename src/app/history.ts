@@ -1,0 +1,43 @@
+import { goBack, openLayers, useLayers } from './layers';
+
+/**
+ * One history entry for each layer above the first page, so that the back key of phone and browser
+ * closes the topmost. Going back takes effect later than the call, so the history only ever follows
+ * the layers, one journey at a time.
+ */
+let here = 0;
+let travelling = false;
+let scheduled = false;
+
+const depthOf = (state: unknown): number =>
+  typeof state === 'object' && state !== null && 'depth' in state ? Number(state.depth) || 0 : 0;
+
+function follow(): void {
+  scheduled = false;
+  if (travelling) return;
+  const depth = Math.max(0, openLayers().length - 1);
+  while (here < depth) history.pushState({ depth: ++here }, '');
+  if (here > depth) {
+    travelling = true;
+    history.go(depth - here);
+  }
+}
+
+function schedule(): void {
+  if (scheduled) return;
+  scheduled = true;
+  queueMicrotask(follow);
+}
+
+export function startHistory(): void {
+  // After a reload the browser still stands where the last run left off.
+  here = depthOf(history.state);
+  useLayers.subscribe(schedule);
+  addEventListener('popstate', (event) => {
+    here = depthOf(event.state);
+    if (travelling) travelling = false;
+    else while (openLayers().length - 1 > here && goBack());
+    schedule();
+  });
+  schedule();
+}

@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { create } from 'zustand';
+
+/** A page, dialog or sheet. The layers lie on one another; only the topmost can be used. */
+export interface Layer {
+  readonly id: number;
+  readonly kind: 'page' | 'modal';
+  readonly route?: string;
+  readonly content: ReactNode;
+  /** Whether the back key and Escape close it. */
+  readonly backCloses: boolean;
+  /** Closed, and shown only until its way out has been played. */
+  readonly closing: boolean;
+  /** What had the focus before, and gets it back. */
+  readonly opener: Element | null;
+}
+
+export type LayerOptions = Partial<Pick<Layer, 'kind' | 'route' | 'backCloses'>>;
+
+type Close<T> = (result?: T) => void;
+type Build<T> = (close: Close<T>) => ReactNode;
+type RouteTable = (name: string, args?: Record<string, unknown>) => ReactNode | undefined;
+
+export const EXIT_MS = 220;
+
+export const useLayers = create<{ layers: readonly Layer[] }>(() => ({ layers: [] }));
+
+const results = new Map<number, (result: unknown) => void>();
+let lastId = 0;
+let routeTable: RouteTable = () => undefined;
+
+const setLayers = (change: (layers: readonly Layer[]) => readonly Layer[]) =>
+  useLayers.setState(({ layers }) => ({ layers: change(layers) }));
+
+export const openLayers = (): readonly Layer[] =>
+  useLayers.getState().layers.filter((layer) => !layer.closing);
+
+function makeLayer<T>(build: Build<T>, options: LayerOptions): Layer {
+  const id = ++lastId;
+  return {
+    id,
+    kind: 'page',
+    backCloses: true,
+    ...options,
+    closing: false,
+    opener: document.activeElement,
+    content: build((result) => closeLayer(id, result)),
+  };
+}
+
+/** Lays a page or a modal on top and answers, when it closes, with what it was closed with. */
+export function openLayer<T = void>(
+  build: Build<T>,
+  options: LayerOptions = {},
+): Promise<T | undefined> {
+  const layer = makeLayer(build, options);
+  return new Promise((resolve) => {
+    results.set(layer.id, resolve as (result: unknown) => void);
+    setLayers((layers) => [...layers, layer]);
+  });
+}
+
+/** Closes a layer once. The bottom page stays: there is nothing below it to go back to. */
+export function closeLayer(id: number, result?: unknown): void {
+  if (!openLayers().some((layer, depth) => layer.id === id && depth > 0)) return;
+  setLayers((layers) => layers.map((each) => (each.id === id ? { ...each, closing: true } : each)));
+  setTimeout(() => setLayers((layers) => layers.filter((each) => each.id !== id)), EXIT_MS);
+  results.get(id)?.(result);
+  results.delete(id);
+}
+
+/** What the back key does: closes the topmost layer, if it may be closed that way. */
+export function goBack(): boolean {
+  const top = openLayers().at(-1);
+  if (!top?.backCloses || openLayers().length === 1) return false;
+  closeLayer(top.id);
+  return true;
+}
+
+export function setRouteTable(table: RouteTable): void {
+  routeTable = table;
+}
+
+/** Opens a page by its route name. An unknown name opens nothing. */
+export function pushRoute(route: string, args?: Record<string, unknown>): void {
+  const page = routeTable(route, args);
+  if (page !== undefined) openLayer(() => page, { route });
+}
+
+/**
+ * Puts the page of a route in the place of the page `id`. Nothing happens when that page is gone,
+ * so a late event of the start can't cover someone's work.
+ */
+export function replaceRoute(id: number, route: string, args?: Record<string, unknown>): void {
+  const page = routeTable(route, args);
+  if (page === undefined || !openLayers().some((layer) => layer.id === id)) return;
+  const next = makeLayer(() => page, { route });
+  setLayers((layers) => layers.map((layer) => (layer.id === id ? next : layer)));
+}
+
+/** Closes every layer above the page of a route. */
+export function popUntil(route: string): void {
+  const layers = openLayers();
+  const target = layers.findLastIndex((layer) => layer.route === route);
+  if (target < 0) return;
+  for (const layer of layers.slice(target + 1).reverse()) closeLayer(layer.id);
+}

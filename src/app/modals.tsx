@@ -1,0 +1,70 @@
+import type { CSSProperties, ReactNode } from 'react';
+import { openLayer } from './layers';
+import styles from './modals.module.css';
+import { Sheet, type SheetLook } from './Sheet';
+
+type Build<T> = (close: (result?: T) => void) => ReactNode;
+
+interface DialogOptions {
+  /** What screen readers call the dialog. */
+  label: string;
+  place?: 'center' | 'bottom';
+  /** Whether a tap beside it closes it, and whether the back key does. */
+  outsideCloses?: boolean;
+  backCloses?: boolean;
+  /** How dark the page behind it gets. */
+  dim?: number;
+}
+
+/** Shows a dialog over everything and answers with what it was closed with. */
+export function pushModalDialogRoute<T = void>(
+  build: Build<T>,
+  { label, place = 'center', outsideCloses = true, backCloses = true, dim = 0.5 }: DialogOptions,
+): Promise<T | undefined> {
+  return openLayer<T>(
+    (close) => (
+      <>
+        <Backdrop dim={dim} onTap={() => outsideCloses && close()} />
+        <div className={styles[place]}>
+          <div role="dialog" aria-modal="true" aria-label={label} className={styles.panel}>
+            {build(close)}
+          </div>
+        </div>
+      </>
+    ),
+    { kind: 'modal', backCloses },
+  );
+}
+
+interface SheetOptions {
+  label: string;
+  look?: SheetLook;
+  /** For a sheet that can be pulled higher: its least, first and greatest share of the screen. */
+  heights?: readonly [number, number, number];
+}
+
+/** Shows a sheet that rises from the bottom and is closed by pulling it down. */
+export function openSheet<T = void>(
+  build: Build<T>,
+  { label, look = 'framed', heights }: SheetOptions,
+): Promise<T | undefined> {
+  return openLayer<T>(
+    (close) => (
+      <>
+        <Backdrop dim={0.5} onTap={() => close()} />
+        <Sheet label={label} look={look} heights={heights} onClose={() => close()}>
+          {build(close)}
+        </Sheet>
+      </>
+    ),
+    { kind: 'modal' },
+  );
+}
+
+function Backdrop({ dim, onTap }: { dim: number; onTap: () => void }) {
+  return (
+    // Escape and the back key do the same for those who can't tap.
+    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: see above
+    <div className={styles.backdrop} style={{ '--dim': dim } as CSSProperties} onClick={onTap} />
+  );
+}

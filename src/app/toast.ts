@@ -1,0 +1,26 @@
+import { create } from 'zustand';
+
+interface Toast {
+  readonly id: number;
+  readonly text: string;
+  /** The bead features speak in pink near the bottom, the services in grey in the middle. */
+  readonly look: 'bead' | 'service';
+}
+
+export const useToast = create<{ toast: Toast | undefined }>(() => ({ toast: undefined }));
+
+const SHOWN_MS = 2300;
+let lastId = 0;
+let timer = 0;
+
+function show(text: string, look: Toast['look']): void {
+  clearTimeout(timer);
+  useToast.setState({ toast: { id: ++lastId, text, look } });
+  timer = window.setTimeout(() => useToast.setState({ toast: undefined }), SHOWN_MS);
+}
+
+/** The toast of the bead features. A new one takes the place of the last at once. */
+export const showGlobalOverlay = (text: string): void => show(text, 'bead');
+
+/** The toast of account and services. */
+export const showToast = (text: string): void => show(text, 'service');

@@ -1,0 +1,4 @@
+/** The app's one way to write a log line. */
+export function log(...line: unknown[]): void {
+  console.log(...line);
+}

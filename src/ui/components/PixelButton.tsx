@@ -1,0 +1,32 @@
+import type { CSSProperties } from 'react';
+import { Icon, type IconName } from './Icon';
+import styles from './PixelButton.module.css';
+
+export type PixelButtonType = 'primary' | 'secondary' | 'danger';
+
+interface Props {
+  label: string;
+  onTap: () => void;
+  color?: string;
+  icon?: IconName;
+  type?: PixelButtonType;
+  /** Fill the width that there is. */
+  expand?: boolean;
+}
+
+/** The app's main button. */
+export function PixelButton({ label, onTap, color, icon, type = 'primary', expand }: Props) {
+  return (
+    <button
+      type="button"
+      className={styles.button}
+      data-type={color ? 'colored' : type}
+      data-expand={expand || undefined}
+      style={color ? ({ '--fill': color } as CSSProperties) : undefined}
+      onClick={onTap}
+    >
+      {icon && <Icon name={icon} size={20} />}
+      <span className={styles.label}>{label}</span>
+    </button>
+  );
+}

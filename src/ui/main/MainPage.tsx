@@ -1,0 +1,70 @@
+import { Suspense, useEffect, useState } from 'react';
+import { Shelter } from '../../app/LayerFrame';
+import { selectTab, useTabs } from '../../app/tabs';
+import { Icon, type IconName } from '../components/Icon';
+import styles from './MainPage.module.css';
+
+interface Tab {
+  label: string;
+  icon: IconName;
+  selectedIcon: IconName;
+  Page: React.ComponentType;
+}
+
+const named = (label: string) => () => <p className={styles.coming}>{label}</p>;
+
+const tabs: readonly Tab[] = [
+  { label: '首页', icon: 'outlined/cottage', selectedIcon: 'cottage', Page: named('首页') },
+  { label: '创作', icon: 'outlined/palette', selectedIcon: 'palette', Page: named('创作') },
+  { label: '模板', icon: 'outlined/dashboard', selectedIcon: 'dashboard', Page: named('模板') },
+  { label: '工具', icon: 'outlined/handyman', selectedIcon: 'handyman', Page: named('工具') },
+  { label: '我的', icon: 'outlined/face', selectedIcon: 'face', Page: named('我的') },
+];
+
+/** The five tabs, one of them shown. A tab is built when it is first opened and kept from then on. */
+export function MainPage() {
+  const currentTab = useTabs((state) => state.currentTab);
+  const [opened, setOpened] = useState([currentTab]);
+  useEffect(() => {
+    setOpened((before) => (before.includes(currentTab) ? before : [...before, currentTab]));
+  }, [currentTab]);
+
+  return (
+    <div className={styles.main}>
+      <main className={styles.area}>
+        {tabs.map(
+          ({ label, Page }, index) =>
+            (opened.includes(index) || index === currentTab) && (
+              <div
+                key={label}
+                className={styles.tab}
+                data-current={index === currentTab || undefined}
+                inert={index !== currentTab}
+              >
+                <Shelter>
+                  <Suspense>
+                    <Page />
+                  </Suspense>
+                </Shelter>
+              </div>
+            ),
+        )}
+      </main>
+      <nav className={styles.bar}>
+        {tabs.map(({ label, icon, selectedIcon }, index) => (
+          <button
+            key={label}
+            type="button"
+            aria-current={index === currentTab ? 'page' : undefined}
+            onClick={() => selectTab(index)}
+          >
+            <span className={styles.mark}>
+              <Icon name={index === currentTab ? selectedIcon : icon} size={24} />
+            </span>
+            {label}
+          </button>
+        ))}
+      </nav>
+    </div>
+  );
+}
