@@ -1,0 +1,51 @@
+import { type CSSProperties, useEffect, useRef } from 'react';
+import styles from './Slider.module.css';
+
+interface Props {
+  label: string;
+  min: number;
+  max: number;
+  step: number;
+  value: number;
+  /** The value in words, shown above the knob while it is moved. */
+  text: string;
+  onChange: (value: number) => void;
+  /** The finger has let go, or a key has moved the knob: time for what takes longer. */
+  onRelease?: () => void;
+}
+
+export function Slider({ label, min, max, step, value, text, onChange, onRelease }: Props) {
+  const input = useRef<HTMLInputElement>(null);
+  const release = useRef(onRelease);
+  release.current = onRelease;
+
+  // React's own onChange listens to every move; the browser's change event comes once, at the end.
+  useEffect(() => {
+    const knob = input.current!;
+    const onEnd = () => release.current?.();
+    knob.addEventListener('change', onEnd);
+    return () => knob.removeEventListener('change', onEnd);
+  }, []);
+
+  return (
+    <span
+      className={styles.slider}
+      style={{ '--share': (value - min) / (max - min) } as CSSProperties}
+    >
+      <input
+        ref={input}
+        type="range"
+        aria-label={label}
+        aria-valuetext={text}
+        min={min}
+        max={max}
+        step={step}
+        value={value}
+        onChange={(event) => onChange(event.target.valueAsNumber)}
+      />
+      <output className={styles.bubble} aria-hidden="true">
+        {text}
+      </output>
+    </span>
+  );
+}
