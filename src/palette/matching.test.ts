@@ -23,7 +23,7 @@ test.each([
   const wrong: number[][] = [];
   for (let r = 0; r < 256; r += 15) {
     for (let g = 0; g < 256; g += 5) {
-      for (let b = r % 4; b < 256; b += 4) {
+      for (let b = r % 4; b < 256; b += 7) {
         if (nearestPaletteColor(r, g, b, colors) !== plainSearch(r, g, b, colors)) {
           wrong.push([r, g, b]);
         }

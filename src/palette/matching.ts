@@ -1,6 +1,7 @@
 import type { PaletteColor } from './catalogue';
 
 type Match = (r: number, g: number, b: number) => PaletteColor;
+type Candidates = (r: number, g: number, b: number) => readonly PaletteColor[];
 
 const matchers = new WeakMap<readonly PaletteColor[], Match>();
 
@@ -17,38 +18,58 @@ export function nearestPaletteColor(
   return paletteMatcher(palette)(r, g, b);
 }
 
-/** The same search for many colours in a row. */
+/** The same search, for many colours in a row. */
 export function paletteMatcher(palette: readonly PaletteColor[]): Match {
   let match = matchers.get(palette);
   if (!match) {
-    match = createMatcher(palette);
+    const candidates = cutIntoBoxes(
+      5,
+      cutIntoBoxes(6, () => palette),
+    );
+    match = (r, g, b) => searchAll(r, g, b, candidates(r, g, b));
     matchers.set(palette, match);
   }
   return match;
 }
 
 /**
- * The colour space is cut into boxes of 16 × 16 × 16, and a box remembers which colours can be
- * the nearest to any point in it: a handful, found when the box is first asked for.
+ * Cuts the colour space into boxes of 2 ** bits a side. A box remembers which of the given colours
+ * can be the nearest to a point in it: a dozen, found when the box is first asked for.
  */
-function createMatcher(palette: readonly PaletteColor[]): Match {
-  const boxes: (readonly PaletteColor[] | undefined)[] = new Array(4096).fill(undefined);
+function cutIntoBoxes(bits: number, colors: Candidates): Candidates {
+  const perSide = 256 >> bits;
+  const boxes: (readonly PaletteColor[] | undefined)[] = new Array(perSide ** 3).fill(undefined);
+  const toMiddle = (2 ** bits - 1) / 2;
+  const middle = (channel: number) => ((channel >> bits) << bits) + toMiddle;
   return (r, g, b) => {
-    const box = ((r >> 4) << 8) | ((g >> 4) << 4) | (b >> 4);
-    let candidates = boxes[box];
-    if (!candidates) {
-      candidates = colorsNearBox(palette, (r & 240) + 7.5, (g & 240) + 7.5, (b & 240) + 7.5);
-      boxes[box] = candidates;
-    }
-    return bruteNearest(r, g, b, candidates);
+    const box = ((r >> bits) * perSide + (g >> bits)) * perSide + (b >> bits);
+    boxes[box] ??= colorsNear(middle(r), middle(g), middle(b), toMiddle, colors(r, g, b));
+    return boxes[box];
   };
 }
 
-function squaredDistance(color: PaletteColor, r: number, g: number, b: number): number {
-  return (r - color.r) ** 2 + (g - color.g) ** 2 + (b - color.b) ** 2;
+/**
+ * Takes the colour nearest to the middle of a box, and keeps every colour that is as near as it
+ * somewhere in the box. From the middle to a corner, the difference of their squared distances
+ * changes by at most 2 × the way there × the difference of the two colours.
+ */
+function colorsNear(
+  r: number,
+  g: number,
+  b: number,
+  toCorner: number,
+  colors: readonly PaletteColor[],
+) {
+  const middle = searchAll(r, g, b, colors);
+  const distance = squaredDistance(middle, r, g, b);
+  return colors.filter((color) => {
+    const difference =
+      Math.abs(color.r - middle.r) + Math.abs(color.g - middle.g) + Math.abs(color.b - middle.b);
+    return squaredDistance(color, r, g, b) - distance <= 2 * toCorner * difference;
+  });
 }
 
-function bruteNearest(r: number, g: number, b: number, colors: readonly PaletteColor[]) {
+function searchAll(r: number, g: number, b: number, colors: readonly PaletteColor[]) {
   let best = colors[0];
   let bestDistance = Number.POSITIVE_INFINITY;
   for (const color of colors) {
@@ -61,17 +82,6 @@ function bruteNearest(r: number, g: number, b: number, colors: readonly PaletteC
   return best;
 }
 
-/**
- * Takes the colour nearest to the middle of the box, and keeps every colour that is as near as it
- * somewhere in the box. The difference of the two squared distances is linear in each channel, so
- * it changes by at most 15 × the difference of the colours from the middle to a corner.
- */
-function colorsNearBox(palette: readonly PaletteColor[], r: number, g: number, b: number) {
-  const middle = bruteNearest(r, g, b, palette);
-  const distance = squaredDistance(middle, r, g, b);
-  return palette.filter((color) => {
-    const spread =
-      Math.abs(color.r - middle.r) + Math.abs(color.g - middle.g) + Math.abs(color.b - middle.b);
-    return squaredDistance(color, r, g, b) - distance <= 15 * spread;
-  });
+function squaredDistance(color: PaletteColor, r: number, g: number, b: number): number {
+  return (r - color.r) ** 2 + (g - color.g) ** 2 + (b - color.b) ** 2;
 }

@@ -1,0 +1,76 @@
+import type { PaletteColor } from './catalogue';
+import { paletteMatcher } from './matching';
+
+/** The cells of a photo's pattern: `longSide` of them along its longer side, at least one across. */
+export function patternSize(photoWidth: number, photoHeight: number, longSide: number) {
+  const portrait = photoWidth < photoHeight;
+  const ratio = portrait ? photoWidth / photoHeight : photoHeight / photoWidth;
+  const shortSide = Math.max(1, Math.round(longSide * ratio));
+  return portrait ? { width: shortSide, height: longSide } : { width: longSide, height: shortSide };
+}
+
+/**
+ * The colours that are the nearest to the most pixels, `limit` of them at most, in the order of the
+ * given ones. Pixels are RGBA bytes; alpha is ignored.
+ */
+export function matchPixelsToPalette(
+  pixels: Uint8ClampedArray,
+  colors: readonly PaletteColor[],
+  limit: number,
+): readonly PaletteColor[] {
+  const match = paletteMatcher(colors);
+  const counts = new Map<PaletteColor, number>();
+  for (let i = 0; i < pixels.length; i += 4) {
+    const color = match(pixels[i], pixels[i + 1], pixels[i + 2]);
+    counts.set(color, (counts.get(color) ?? 0) + 1);
+  }
+  const kept = [...counts].sort((one, other) => other[1] - one[1]).slice(0, limit);
+  const survivors = new Set(kept.map(([color]) => color));
+  return colors.filter((color) => survivors.has(color));
+}
+
+/**
+ * Turns a picture into beads, one a pixel. Dithering hands on what a bead's colour misses to the
+ * cells right and below (Floyd–Steinberg).
+ */
+export function convertPixels(
+  image: Pick<ImageData, 'width' | 'height' | 'data'>,
+  colors: readonly PaletteColor[],
+  maxColors: number,
+  dither: boolean,
+): { width: number; height: number; cells: PaletteColor[] } {
+  const { width, height, data } = image;
+  const match = paletteMatcher(matchPixelsToPalette(data, colors, maxColors));
+  const cells: PaletteColor[] = [];
+  // Three numbers a cell, and a margin of a cell left, right and below for what falls off the edge.
+  const row = 3 * (width + 2);
+  const sums = new Float64Array(row * (height + 1));
+  const handOn = (at: number, error: number) => {
+    sums[at + 3] += error * (7 / 16);
+    sums[at + row - 3] += error * (3 / 16);
+    sums[at + row] += error * (5 / 16);
+    sums[at + row + 3] += error * (1 / 16);
+  };
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) {
+      const pixel = 4 * cells.length;
+      const at = y * row + 3 * (x + 1);
+      // Limited before the error is taken: else it grows without end where no colour comes near.
+      const r = limitChannel(data[pixel] + sums[at]);
+      const g = limitChannel(data[pixel + 1] + sums[at + 1]);
+      const b = limitChannel(data[pixel + 2] + sums[at + 2]);
+      const color = match(Math.trunc(r), Math.trunc(g), Math.trunc(b));
+      cells.push(color);
+      if (dither) {
+        handOn(at, r - color.r);
+        handOn(at + 1, g - color.g);
+        handOn(at + 2, b - color.b);
+      }
+    }
+  }
+  return { width, height, cells };
+}
+
+function limitChannel(value: number): number {
+  return Math.min(255, Math.max(0, value));
+}
