@@ -2,6 +2,7 @@ import './app/theme.css';
 import { createRoot } from 'react-dom/client';
 import { startErrorZone, startupErrorZone } from './app/errorZone';
 import { startHistory } from './app/history';
+import { loadTheRest } from './app/later';
 import { pushRoute, setRouteTable } from './app/layers';
 import { startPressedLook } from './app/press';
 import { AppRoot } from './app/Root';
@@ -17,7 +18,8 @@ createRoot(document.getElementById('app')!, {
   onUncaughtError: startupErrorZone,
 }).render(<AppRoot />);
 
-if ('serviceWorker' in navigator) {
+addEventListener('load', async () => {
+  await loadTheRest();
   // The copy for offline use is fetched after the app has opened, not beside it.
-  addEventListener('load', () => navigator.serviceWorker.register('/sw.js'));
-}
+  if (import.meta.env.PROD) await navigator.serviceWorker?.register('/sw.js');
+});

@@ -1,0 +1,21 @@
+import { type ComponentType, lazy } from 'react';
+
+const loads: (() => Promise<unknown>)[] = [];
+
+/**
+ * A page whose script the first tab doesn't wait for: it comes when the app has nothing else to do,
+ * or at the latest when the page is opened.
+ */
+export function later<P>(load: () => Promise<ComponentType<P>>) {
+  loads.push(load);
+  return lazy(async () => ({ default: await load() }));
+}
+
+/** Fetches what is still missing, one after the other, so that a tap doesn't have to wait. */
+export async function loadTheRest(): Promise<void> {
+  for (const load of loads) {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    // A page that could not be fetched is asked for again when it is opened.
+    await load().catch(() => undefined);
+  }
+}
