@@ -1,19 +1,15 @@
 import { emptyColor, type PaletteColor, palette } from '../palette/catalogue';
 import { nearestPaletteColor } from '../palette/matching';
 
-/** The picture being edited: one colour a cell, row by row from the top left. */
+/** A picture: one colour a cell, row by row from the top left. Every change makes a new one. */
 export interface BeadCanvas {
   readonly width: number;
   readonly height: number;
-  readonly cells: PaletteColor[];
+  readonly cells: readonly PaletteColor[];
 }
 
 export function emptyCanvas(width: number, height: number): BeadCanvas {
   return { width, height, cells: new Array(width * height).fill(emptyColor) };
-}
-
-export function copyCellGrid(canvas: BeadCanvas): BeadCanvas {
-  return { ...canvas, cells: canvas.cells.slice() };
 }
 
 export function cellAt(canvas: BeadCanvas, x: number, y: number): PaletteColor {
@@ -24,26 +20,24 @@ export function isEmpty(color: PaletteColor): boolean {
   return color.code === emptyColor.code;
 }
 
-/** Lays a picture of 0xAARRGGBB rows with beads. Where its alpha is 0 there is no bead. */
-export function canvasFromTemplate(template: {
+/** What the editor needs of a template. */
+export interface TemplatePicture {
+  readonly name: string;
   readonly width: number;
   readonly height: number;
+  /** Rows from the top, colours as 0xAARRGGBB. */
   readonly pixels: readonly (readonly number[])[];
-}): BeadCanvas {
-  const canvas = emptyCanvas(template.width, template.height);
-  for (let y = 0; y < canvas.height; y++) {
-    for (let x = 0; x < canvas.width; x++) {
-      const pixel = template.pixels[y]?.[x] ?? 0;
-      if (pixel >>> 24 === 0) continue;
-      canvas.cells[y * canvas.width + x] = nearestPaletteColor(
-        (pixel >> 16) & 255,
-        (pixel >> 8) & 255,
-        pixel & 255,
-        palette,
-      );
-    }
-  }
-  return canvas;
+}
+
+/** Lays a template with beads of the catalogue. Where its alpha is 0 there is none. */
+export function canvasFromTemplate(template: TemplatePicture): BeadCanvas {
+  const { width, height, pixels } = template;
+  const cells = Array.from({ length: width * height }, (_, index) => {
+    const pixel = pixels[Math.floor(index / width)]?.[index % width] ?? 0;
+    if (pixel >>> 24 === 0) return emptyColor;
+    return nearestPaletteColor((pixel >> 16) & 255, (pixel >> 8) & 255, pixel & 255, palette);
+  });
+  return { width, height, cells };
 }
 
 /** How many cells each colour code has, in the order in which the codes are met. */

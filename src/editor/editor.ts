@@ -1,0 +1,117 @@
+import { create } from 'zustand';
+import { showGlobalOverlay } from '../app/toast';
+import { type ColorSeries, emptyColor, type PaletteColor, palette } from '../palette/catalogue';
+import { type BeadCanvas, countColors, emptyCanvas } from './canvas';
+import { type Operation, pickRandom } from './operations';
+import { confirmReplacingCanvas } from './ReplaceDialog';
+import { mirrorCells, useEditorSettings } from './settings';
+
+/** The cells that a step has changed, each with its colour on the other side of the step. */
+type Step = Map<number, PaletteColor>;
+
+interface Editor {
+  readonly canvas: BeadCanvas;
+  readonly undoStack: readonly Step[];
+  readonly redoStack: readonly Step[];
+  readonly selectedColor: PaletteColor;
+  readonly eraserMode: boolean;
+  /** Empty while the picture has no name. */
+  readonly workName: string;
+  readonly series: ColorSeries;
+}
+
+export const useEditor = create<Editor>(() => ({
+  canvas: emptyCanvas(10, 10),
+  undoStack: [],
+  redoStack: [],
+  selectedColor: palette[0],
+  eraserMode: false,
+  workName: '',
+  series: 'all',
+}));
+
+const { getState, setState } = useEditor;
+
+export const undo = () => exchangeLastStep('undoStack', 'redoStack');
+export const redo = () => exchangeLastStep('redoStack', 'undoStack');
+
+type Stack = 'undoStack' | 'redoStack';
+
+function exchangeLastStep(from: Stack, to: Stack): void {
+  const { canvas, [from]: source, [to]: target } = getState();
+  const step = source.at(-1);
+  if (!step) return;
+  const cells = canvas.cells.slice();
+  const back: Step = new Map();
+  for (const [index, color] of step) {
+    back.set(index, cells[index]);
+    cells[index] = color;
+  }
+  setState({ canvas: { ...canvas, cells }, [from]: source.slice(0, -1), [to]: [...target, back] });
+}
+
+/**
+ * Begins a stroke and returns what leads it on to a cell. Everything on the way there is painted,
+ * so that a quick stroke has no gaps, and the way may lie outside the canvas. A stroke is one step
+ * to undo.
+ */
+export function startStroke(): (x: number, y: number) => void {
+  let step: Step = new Map();
+  let last: Point | undefined;
+  return (x, y) => {
+    const { canvas, undoStack, eraserMode, selectedColor } = getState();
+    const { mirrorMode, randomColor } = useEditorSettings.getState();
+    const way = last ? wayTo(last, { x, y }) : [{ x, y }];
+    last = { x, y };
+    const inside = way.filter(
+      (cell) => cell.x >= 0 && cell.y >= 0 && cell.x < canvas.width && cell.y < canvas.height,
+    );
+    if (inside.length === 0) return;
+
+    // The step is gone when something was undone or loaded while the finger was down.
+    const begun = undoStack.at(-1) === step;
+    if (!begun) step = new Map();
+    const cells = canvas.cells.slice();
+    for (const cell of inside) {
+      const pen = randomColor ? pickRandom(palette) : selectedColor;
+      for (const index of mirrorCells(mirrorMode, canvas, cell.x, cell.y)) {
+        if (!step.has(index)) step.set(index, cells[index]);
+        cells[index] = eraserMode ? emptyColor : pen;
+      }
+    }
+    setState({
+      canvas: { ...canvas, cells },
+      ...(!begun && { undoStack: [...undoStack, step], redoStack: [] }),
+    });
+  };
+}
+
+interface Point {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** The cells on the straight line between two cells, without the first. */
+function wayTo(from: Point, to: Point): Point[] {
+  const steps = Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
+  return Array.from({ length: steps }, (_, index) => ({
+    x: Math.round(from.x + ((to.x - from.x) * (index + 1)) / steps),
+    y: Math.round(from.y + ((to.y - from.y) * (index + 1)) / steps),
+  }));
+}
+
+/** Runs a whole-canvas operation and says what it did. It asks first when beads would be lost. */
+export async function runOperation({ undoable, question, perform }: Operation): Promise<void> {
+  const hasBeads = countColors(getState().canvas).size > 0;
+  if (question && hasBeads && !(await confirmReplacingCanvas(question))) return;
+  const { canvas: old, undoStack } = getState();
+  const { toast, canvas, ...named } = perform(old);
+  const step: Step = new Map();
+  if (undoable) {
+    old.cells.forEach((color, index) => {
+      if (color !== canvas.cells[index]) step.set(index, color);
+    });
+  }
+  setState({ canvas, undoStack: undoable ? [...undoStack, step] : [], redoStack: [], ...named });
+  showGlobalOverlay(toast);
+}
