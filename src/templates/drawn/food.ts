@@ -1,5 +1,6 @@
-import { makeEmptyGrid, paintCharacterRows } from '../kit';
-import type { Drawing } from './drawing';
+import { drawBrushLine, fillCircle, fillEllipse, makeEmptyGrid, paintCharacterRows } from '../kit';
+import { type Drawing, outlined } from './drawing';
+import { fillTaper, paintBall, paintPart, paintSprinkles, places, tones } from './style';
 
 // biome-ignore format: a row of the picture is a line
 const strawberryRows = [
@@ -73,6 +74,16 @@ export const food: readonly Drawing[] = [
     name: '杯子蛋糕',
     isNew: true,
     isHot: true,
+    draw: outlined((grid) => {
+      paintPart(grid, tones.blue, (cup, blue) => fillTaper(cup, 20, 24, 38, blue, 14, 10));
+      for (const pleat of [-2, -1, 0, 1, 2])
+        drawBrushLine(grid, 20 + pleat * 5, 24, 20 + pleat * 4, 38, tones.blue.light);
+      paintBall(grid, 20, 23, tones.pink, 17.4, 5.4);
+      paintBall(grid, 20, 16, tones.pink, 13.4, 5.4);
+      paintBall(grid, 20, 10, tones.pink, 8.4, 4.4);
+      paintBall(grid, 20, 5, tones.red, 3.6);
+      paintSprinkles(grid, '8,21 13,15 17,22 25,16 29,22 19,15');
+    }),
   },
   {
     id: 'food_03_icecream',
@@ -89,6 +100,18 @@ export const food: readonly Drawing[] = [
     name: '甜甜圈',
     isNew: true,
     isHot: true,
+    draw: outlined((grid) => {
+      paintBall(grid, 20, 20, tones.dough, 18.4);
+      paintPart(grid, tones.pink, (glaze, pink) => {
+        fillEllipse(glaze, 20, 17, pink, 17.4, 14.4);
+        for (const [x, y] of places('6,23 13,29 20,31 28,29 34,22'))
+          fillCircle(glaze, x, y, pink, 4);
+      });
+      fillEllipse(grid, 20, 18, tones.pink.dark, 7.4, 5.4);
+      fillEllipse(grid, 20, 20, tones.dough.base, 6.4, 4.4);
+      fillEllipse(grid, 20, 19, 0, 4.4, 3.4);
+      paintSprinkles(grid, '8,14 11,9 20,4 26,9 32,13 29,21 24,26 14,28 9,21 15,11 19,29');
+    }),
   },
   {
     id: 'food_06_pizza',

@@ -1,10 +1,26 @@
-import type { Drawing } from './drawing';
+import { drawThickLine, fillCircle, fillRect } from '../kit';
+import { type Drawing, outlined } from './drawing';
+import { drawPot } from './plantShapes';
+import { fillDrop, fillRing, paintPart, places, tones } from './style';
 
 export const plants: readonly Drawing[] = [
   {
     id: 'plant_01_tulip',
     name: '郁金香',
     isNew: true,
+    draw: outlined((grid) => {
+      drawThickLine(grid, 20, 20, 20, 37, tones.leaf.base, 1.6);
+      for (const side of [-1, 1]) {
+        paintPart(grid, tones.fresh, (leaf, green) => {
+          fillDrop(leaf, 20 + side * 2, 37, 20 + side * 9, 31, green, 1.6, 3.4);
+          fillDrop(leaf, 20 + side * 9, 31, 20 + side * 15, 20, green, 3.4, 1);
+        });
+        paintPart(grid, tones.red, (petal, red) =>
+          fillDrop(petal, 20 + side * 5, 16, 20 + side * 10, 4, red, 7, 1.4),
+        );
+      }
+      paintPart(grid, tones.red, (petal, red) => fillDrop(petal, 20, 17, 20, 3, red, 7, 1.4));
+    }),
   },
   {
     id: 'plant_02_sunflower',
@@ -24,6 +40,21 @@ export const plants: readonly Drawing[] = [
     id: 'plant_05_cactus',
     name: '仙人掌盆栽',
     isHot: true,
+    draw: outlined((grid) => {
+      paintPart(grid, tones.fresh, (cactus, green) => {
+        drawThickLine(cactus, 20, 28, 20, 14, green, 8);
+        for (const [x, y, height] of places('6,23,6 34,20,8')) {
+          drawThickLine(cactus, 20, y, x, y, green, 3.4);
+          drawThickLine(cactus, x, y, x, y - height, green, 3.4);
+        }
+      });
+      for (const [x, y] of places('16,13 24,14 20,17 25,20 15,20 20,24 34,15 6,20'))
+        fillRect(grid, x, y, 1, 2, tones.fresh.dark);
+      paintPart(grid, tones.pink, (flower, pink) => fillRing(flower, 20, 6, pink, 5, 3, 2.4));
+      fillCircle(grid, 20, 6, tones.yellow.base, 1.4);
+      paintPart(grid, tones.clay, (pot, clay) => drawPot(pot, 9, 23, 9, clay));
+      paintPart(grid, tones.clay, (rim, clay) => fillRect(rim, 8, 28, 25, 4, clay));
+    }),
   },
   {
     id: 'plant_06_potted',
