@@ -4,14 +4,17 @@ import { writeFileSync } from 'node:fs';
 import { crc32, deflateSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 
-// The face of a bead, and the shade of its hole and of the gaps around it.
+// A bead's face, the shade around it, and what shows through its hole when that isn't the shade.
 const beads = {
   p: ['#ffb6d9', '#e896b8'],
   r: ['#e896b8', '#d4709d'],
+  l: ['#ebd6ff', '#d3b5f0'],
   c: ['#fff7f2', '#f3cfd9'],
   y: ['#ffe8a3', '#eec465'],
+  b: ['#b8e3ff', '#8fcbf0'],
   g: ['#cfffd9', '#93d9a4'],
-  k: ['#4a4a4a', '#fff7f2'],
+  n: ['#4a4a4a', '#2e2e2e'],
+  k: ['#4a4a4a', '#2e2e2e', '#fff7f2'],
 };
 
 const berry = `
@@ -23,38 +26,110 @@ prrprrp
 .rrrrr.
 ..rrr..`;
 
-/** The beads of a picture, each `cell` wide, with the picture's middle at (x, y). */
-function draw(picture, cell, x, y, rim = 0) {
+const meadow = `
+bbbbbbbbbbbbbbbbbbbbbbbb
+ccbbbbbbbbbbbbbbbbbbbbbb
+ccccbbbbbbbbbbbbbbbbbbbb
+bbbbbbbbbbbbbbbbbcccbbbb
+bbbbbbbbbbbbbbbcccccccbb
+bbbbbbbbbbbbbbbbbbbbbbbb
+bbbbbcccbbbbbbbbbbpbpbbb
+bbbcccccccbbbbbbbpppppbb
+bbccccccccccbbbbbbpppbbb
+bbbbbbbbbbbbbbbbbbbpbbbb
+bblbbblbbblbbblbbblbbblb
+blblblblblblblblblblblbl
+llllllllllllllllllllllll
+llllllclllllllclllllllll
+lllllllllllllllllllyllll
+llyllllllllcclllllllllll
+lllllllcllcggcllclllllll
+llllllcgcccggcccgcllllll
+lllllcrggggggggggrcllcll
+llllcrrrggggggggrrrcllll
+llllcrrrrggrrggrrrrcllll
+lcllcryrrgrrrrgrryrcllll
+llllcrrrrrrrrrrrrrrcllll
+llllcrrkrrrrrrrrkrrcllll
+llllcrrnrrrrrrrrnrrcllll
+llllcrpprrnrrnrrpprcllyl
+llllcrrrrrrnnrrrrrrcllll
+lllllcrrrrrrrrrrrrclllll
+lllllcryrrrrrrrryrclllll
+llllllcrrryrryrrrcllllll
+lllggggcrrrrrrrrcgggllll
+lgggggggccrrrrccggggggll
+ggggggggggccccgggggggggg
+gggcgggggggggggggggggggg
+ggcycggggggggggggggpgggg
+gggcggggggggggggggpypggg
+gggggggggglggggggggpgggg
+ggggggggglylgggggggggggg
+ggggpggggglggggggggggggg
+gggpcpggggggggggcggggggg
+ggggpggggggggggcycgggggg
+ggggggggggggggggcggggggg`;
+
+/** A bead picture with its middle at (x, y), on a cream ground that stands out by `rim` beads. */
+function draw(picture, cell, x, y, rim) {
   const rows = picture.trim().split('\n');
-  const left = x - (rows[0].length * cell) / 2;
-  const top = y - (rows.length * cell) / 2;
-  const layers = ['', '', ''];
+  const left = x - ((rows[0].length - 1) * cell) / 2;
+  const top = y - ((rows.length - 1) * cell) / 2;
+  const reach = (letter = '.') => (letter === '.' ? 0 : cell);
+  let ground = '';
+  let front = '';
   rows.forEach((row, j) => {
     [...row].forEach((letter, i) => {
       if (letter === '.') return;
-      const [face, shade] = beads[letter];
-      const square = `<rect x="${left + i * cell}" y="${top + j * cell}" width="${cell}"
-        height="${cell}" rx="${cell * 0.3}"`;
-      const circle = `<circle cx="${left + (i + 0.5) * cell}" cy="${top + (j + 0.5) * cell}"`;
-      layers[0] += `${square} fill="#fff7f2" stroke="#fff7f2" stroke-width="${rim * cell * 2}"/>`;
-      layers[1] += `${square} fill="${letter === 'k' ? '#2e2e2e' : shade}"/>`;
-      layers[2] += `${circle} r="${cell * 0.485}" fill="${face}"/>`;
-      layers[2] += `${circle} r="${cell * 0.19}" fill="${shade}"/>`;
+      const [face, shade, hole = shade] = beads[letter];
+      const [cx, cy] = [left + i * cell, top + j * cell];
+      // Thick strokes to the next beads leave no notches in the rim.
+      ground += `M${cx} ${cy}h${reach(row[i + 1])}M${cx} ${cy}v${reach(rows[j + 1]?.[i])}`;
+      front += `<rect x="${cx - cell / 2}" y="${cy - cell / 2}" width="${cell}" height="${cell}"
+        rx="${cell * 0.3}" fill="${shade}"/>
+        <circle cx="${cx}" cy="${cy}" r="${cell * 0.485}" fill="${face}"/>
+        <circle cx="${cx}" cy="${cy}" r="${cell * 0.19}" fill="${hole}"/>`;
     });
   });
-  return layers.join('');
+  return `<path d="${ground}" stroke="#fff7f2" stroke-width="${(1 + 2 * rim) * cell}"
+    stroke-linecap="round"/>${front}`;
 }
 
-const ground = '#ffe8a3';
-const mark = `<rect width="100" height="100" rx="20" fill="${ground}"/>${draw(berry, 10.4, 50, 50, 0.36)}`;
-const maskable = `<rect width="100" height="100" fill="${ground}"/>${draw(berry, 8.5, 50, 50, 0.36)}`;
+const icon = `<rect width="100" height="100" rx="20" fill="#ffe8a3"/>
+  ${draw(berry, 10.6, 50, 50, 0.36)}`;
+// A launcher may cut this one down to the circle that fills its middle 80 %.
+const maskableIcon = `<rect width="100" height="100" fill="#ffe8a3"/>
+  ${draw(berry, 8.6, 50, 50, 0.36)}`;
+
+const backArrow = `<path d="M16 3.8 7.8 12l8.2 8.2" fill="none" stroke="#333" stroke-width="2.5"
+  stroke-linecap="round" stroke-linejoin="round"/>`;
+const tickedBox = `<circle cx="9" cy="9" r="8" fill="#d4709d"/>
+  <path d="m5.3 9.3 2.6 2.6 4.9-5.2" fill="none" stroke="#fff" stroke-width="1.8"
+  stroke-linecap="round" stroke-linejoin="round"/>`;
+const emptyBox = '<circle cx="9" cy="9" r="7.3" fill="#fff" stroke="#a87f96" stroke-width="1.4"/>';
+
+const talkingBead = `<path d="M4 15 2.6 22.2 10 20Z" fill="#35b653" stroke="#35b653"
+  stroke-width="1.5" stroke-linejoin="round"/>
+  <circle cx="12" cy="11.5" r="10.5" fill="#35b653"/>
+  <circle cx="12" cy="11.5" r="4" fill="#f1fcf8"/>`;
+const smilingBead = `<circle cx="12" cy="12" r="11" fill="#4cafe9"/>
+  <circle cx="8" cy="10" r="1.7" fill="#fff"/><circle cx="16" cy="10" r="1.7" fill="#fff"/>
+  <path d="M7.8 14.5a5 5 0 0 0 8.4 0" fill="none" stroke="#fff" stroke-width="1.9"
+  stroke-linecap="round"/>`;
 
 // File, width and height in pixels, the drawing, and the width and height that it is drawn in.
 const pictures = [
-  ['public/icon-192.png', 192, 192, mark, 100, 100],
-  ['public/icon-512.png', 512, 512, mark, 100, 100],
-  ['public/icon-maskable-512.png', 512, 512, maskable, 100, 100],
-  ['assets/app_icon.png', 240, 240, mark, 100, 100],
+  ['public/icon-192.png', 192, 192, icon, 100, 100],
+  ['public/icon-512.png', 512, 512, icon, 100, 100],
+  ['public/icon-maskable-512.png', 512, 512, maskableIcon, 100, 100],
+  ['assets/app_icon.png', 240, 240, icon, 100, 100],
+  ['assets/images/default_logo.png', 225, 225, draw(berry, 13, 50, 50, 0.3), 100, 100],
+  ['assets/images/image_open.png', 720, 1260, draw(meadow, 30, 360, 630, 0.3), 720, 1260],
+  ['assets/images/ic_back.png', 105, 105, backArrow, 24, 24],
+  ['assets/images/ic_get.png', 54, 54, tickedBox, 18, 18],
+  ['assets/images/ic_square.png', 54, 54, emptyBox, 18, 18],
+  ['assets/images/ic_wd_dl_wx.webp', 72, 72, talkingBead, 24, 24],
+  ['assets/images/ic_wd_dl_qq.webp', 72, 72, smilingBead, 24, 24],
 ];
 
 /** A PNG of the 256 commonest colours: a third of the size that the browser would write. */
@@ -107,7 +182,7 @@ async function paint([svg, isWebp]) {
     const { data } = context.getImageData(0, 0, image.width, image.height);
     return [...new Uint32Array(data.buffer)];
   }
-  const blob = await canvas.convertToBlob({ type: 'image/webp', quality: 0.9 });
+  const blob = await canvas.convertToBlob({ type: 'image/webp', quality: 1 });
   return [...new Uint8Array(await blob.arrayBuffer())];
 }
 
