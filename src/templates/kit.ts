@@ -10,7 +10,7 @@ export const makeEmptyGrid = (rows: number, columns: number): Grid =>
 export const getPixelSafe = (grid: Grid, x: number, y: number) => grid[y]?.[x] ?? 0;
 
 export function setPixelSafe(grid: Grid, x: number, y: number, color: number) {
-  if (x in (grid[y] ?? [])) grid[y][x] = color;
+  if (grid[y]?.[x] !== undefined) grid[y][x] = color;
 }
 
 /** Colours the cells that `isInside` accepts by their distance from the centre, within the reach. */
@@ -126,40 +126,41 @@ export function drawBrushLine(
   }
 }
 
-/** Counts the eight neighbours of a cell that `accepts` likes. */
-function countAround(grid: Grid, x: number, y: number, accepts: (color: number) => boolean) {
-  let count = 0;
-  for (let row = y - 1; row <= y + 1; row++)
-    for (let column = x - 1; column <= x + 1; column++)
-      if ((row !== y || column !== x) && accepts(getPixelSafe(grid, column, row))) count++;
-  return count;
-}
+// biome-ignore format: the eight cells around one
+const neighbors = [
+  [-1, -1], [0, -1], [1, -1],
+  [-1, 0], [1, 0],
+  [-1, 1], [0, 1], [1, 1],
+];
 
-/** Puts the colour on all cells that `accepts` likes, judging the grid as it was before. */
-function recolor(grid: Grid, color: number, accepts: (x: number, y: number) => boolean) {
-  const cells = grid.flatMap((row, y) => row.flatMap((_, x) => (accepts(x, y) ? [[x, y]] : [])));
-  for (const [x, y] of cells) grid[y][x] = color;
+function findCells(grid: Grid, accepts: (color: number) => boolean) {
+  const cells: [x: number, y: number][] = [];
+  grid.forEach((row, y) => {
+    row.forEach((color, x) => {
+      if (accepts(color)) cells.push([x, y]);
+    });
+  });
+  return cells;
 }
 
 /** Draws the dark line around everything painted, one cell wide, also inside of holes. */
 export function addOutline(grid: Grid) {
-  const isSolid = (color: number) => color !== 0 && color !== outlineColor;
-  recolor(grid, outlineColor, (x, y) => !grid[y][x] && countAround(grid, x, y, isSolid) > 0);
+  const solid = findCells(grid, (color) => color !== 0 && color !== outlineColor);
+  for (const [x, y] of solid)
+    for (const [dx, dy] of neighbors)
+      if (!getPixelSafe(grid, x + dx, y + dy)) setPixelSafe(grid, x + dx, y + dy, outlineColor);
   pruneStrayOutline(grid, outlineColor);
 }
 
 /** Removes the lone cells and the spikes of a line that hardly touch anything painted. */
 export function pruneStrayOutline(grid: Grid, color: number) {
-  const isLine = (other: number) => other === color;
-  const isSolid = (other: number) => other !== 0 && other !== color;
-  recolor(
-    grid,
-    0,
-    (x, y) =>
-      isLine(grid[y][x]) &&
-      countAround(grid, x, y, isLine) <= 1 &&
-      countAround(grid, x, y, isSolid) <= 2,
-  );
+  const strays = findCells(grid, (other) => other === color).filter(([x, y]) => {
+    const around = neighbors.map(([dx, dy]) => getPixelSafe(grid, x + dx, y + dy));
+    const same = around.filter((other) => other === color).length;
+    const solid = around.filter((other) => other !== 0 && other !== color).length;
+    return same <= 1 && solid <= 2;
+  });
+  for (const [x, y] of strays) grid[y][x] = 0;
 }
 
 /** Paints each character in its colour; a character without one leaves its cell empty. */

@@ -49,7 +49,10 @@ export const tones = {
 export const white = 0xffffffff;
 export const blush = 0xfffcadb2;
 
-/** Lays a part of the picture over the rest, in shadow along its lower right edge. */
+/**
+ * Lays a part of the picture over the rest: in shadow along its lower right edge, with a band of
+ * light inside its upper left one, and a dark line where it covers another part.
+ */
 export function paintPart(
   grid: Grid,
   { dark, base, light }: Tone,
@@ -57,13 +60,13 @@ export function paintPart(
 ) {
   const part = makeEmptyGrid(grid.length, grid[0].length);
   paint(part, base);
+  const isPart = (x: number, y: number) => getPixelSafe(part, x, y) !== 0;
   part.forEach((row, y) => {
     row.forEach((color, x) => {
-      const inside = (dx: number, dy: number) => getPixelSafe(part, x + dx, y + dy) !== 0;
       if (!color) {
-        if (grid[y][x] && (inside(1, 0) || inside(0, 1))) grid[y][x] = dark;
-      } else if (!inside(1, 2)) grid[y][x] = dark;
-      else if (inside(-1, -1) && !inside(-2, -3)) grid[y][x] = light;
+        if (grid[y][x] && (isPart(x + 1, y) || isPart(x, y + 1))) grid[y][x] = dark;
+      } else if (!isPart(x + 1, y + 2)) grid[y][x] = dark;
+      else if (isPart(x - 1, y - 1) && !isPart(x - 2, y - 3)) grid[y][x] = light;
       else grid[y][x] = color;
     });
   });
@@ -94,13 +97,16 @@ export function fillDrop(
   }
 }
 
-/** Two big eyes at the same distance from the middle, each with its spark. */
+/** A big eye with its sparks. */
+export function paintEye(grid: Grid, x: number, y: number) {
+  fillEllipse(grid, x, y, outlineColor, 2.4, 3.6);
+  fillRect(grid, x - 1, y - 2, 2, 2, white);
+  setPixelSafe(grid, x + 1, y + 2, white);
+}
+
+/** Two eyes of a face seen from the front, at the same distance from its middle. */
 export function paintEyes(grid: Grid, y: number, distance: number) {
-  for (const x of [20 - distance, 20 + distance]) {
-    fillEllipse(grid, x, y, outlineColor, 2.4, 3.6);
-    fillRect(grid, x - 1, y - 2, 2, 2, white);
-    setPixelSafe(grid, x + 1, y + 2, white);
-  }
+  for (const x of [20 - distance, 20 + distance]) paintEye(grid, x, y);
 }
 
 export function paintCheeks(grid: Grid, y: number, distance: number) {
