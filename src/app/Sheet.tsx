@@ -60,7 +60,11 @@ function followFinger(sheet: HTMLElement, close: () => void, least?: number, gre
     from = undefined;
     if (!(target instanceof Element) || target.closest('input')) return;
     let atTop = true;
-    for (let each: Element | null = target; each && each !== sheet; each = each.parentElement) {
+    for (
+      let each: Element | null = target;
+      each && each !== sheet.parentElement;
+      each = each.parentElement
+    ) {
       if (each.scrollTop > 0) atTop = false;
     }
     from = { y, height: sheet.offsetHeight, time: performance.now(), atTop };
