@@ -1,0 +1,73 @@
+import { openLayer } from '../app/layers';
+import { palette } from '../palette/catalogue';
+import { Icon, type IconName } from '../ui/components/Icon';
+import { SectionCard } from '../ui/components/SectionCard';
+import { TopBar } from '../ui/components/TopBar';
+import styles from './BeadStatistics.module.css';
+import { type BeadCanvas, countColors } from './canvas';
+import { useEditor } from './editor';
+
+/** Opens the list of the beads that the picture takes. */
+export function openBeadList(): void {
+  const { canvas } = useEditor.getState();
+  openLayer(() => <BeadStatistics canvas={canvas} />);
+}
+
+function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
+  const entries = [...countColors(canvas)].sort(([, a], [, b]) => b - a);
+  const total = entries.reduce((sum, [, count]) => sum + count, 0);
+  return (
+    <div className={styles.page}>
+      <TopBar title="材料清单" />
+      <div className={styles.summary}>
+        <SectionCard color="color-mix(in srgb, var(--yellow) 18%, white)">
+          <dl>
+            <Figure icon="circle" value={total} label="总颗粒" />
+            <Figure icon="color_lens" value={entries.length} label="色号" />
+            <Figure icon="straighten" value={`${canvas.width}x${canvas.height}`} label="画布" />
+          </dl>
+        </SectionCard>
+      </div>
+      {entries.length > 0 ? (
+        <ul className={styles.list}>
+          {entries.map(([code, count]) => (
+            <li key={code}>
+              <span className={styles.swatch} style={{ background: colorOf(code) }} />
+              <span className={styles.code}>色号 {code}</span>
+              <span className={styles.count}>x {count}</span>
+            </li>
+          ))}
+        </ul>
+      ) : (
+        <div className={styles.empty}>
+          <Icon name="outlined/inbox" size={48} color="var(--mauve)" />
+          <h2>这里还空空的呢</h2>
+          <p>快去画一幅吧～</p>
+        </div>
+      )}
+    </div>
+  );
+}
+
+function colorOf(code: string): string {
+  const color = palette.find((each) => each.code === code);
+  return color ? `rgb(${color.r} ${color.g} ${color.b})` : 'rgb(158 158 158)';
+}
+
+interface FigureProps {
+  icon: IconName;
+  value: string | number;
+  label: string;
+}
+
+function Figure({ icon, value, label }: FigureProps) {
+  return (
+    <div className={styles.figure}>
+      <dt>{label}</dt>
+      <dd>
+        <Icon name={icon} size={16} color="var(--rose)" />
+        {value}
+      </dd>
+    </div>
+  );
+}
