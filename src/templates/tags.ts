@@ -5,10 +5,14 @@ const tagSeed = 20250327;
 
 const wrap = (n: bigint) => BigInt.asUintN(64, n);
 
-/** A multiply-with-carry generator: one seed gives the same numbers on every device. */
+/**
+ * A multiply-with-carry generator: one seed gives the same numbers on every device. Its state of
+ * 64 bits is kept in two halves, since numbers are many times faster than bigints here.
+ */
 export class SeededRandom {
-  /** The low half is the last output, the high half the carry. */
-  #state: bigint;
+  /** The last output. */
+  private low: number;
+  private carry: number;
 
   constructor(seed: number) {
     let n = wrap(BigInt(seed));
@@ -18,22 +22,26 @@ export class SeededRandom {
     n ^= n >> 14n;
     n = wrap(n * 21n);
     n ^= n >> 28n;
-    n = wrap(n + (n << 31n));
-    this.#state = n || 0x5a17n;
-    for (let i = 0; i < 4; i++) this.#next();
+    n = wrap(n + (n << 31n)) || 0x5a17n;
+    this.low = Number(n % 2n ** 32n);
+    this.carry = Number(n >> 32n);
+    for (let i = 0; i < 4; i++) this.next();
   }
 
-  #next(): number {
-    this.#state = (this.#state & 0xffffffffn) * 0xffffda61n + (this.#state >> 32n);
-    return Number(this.#state & 0xffffffffn);
+  /** Multiplies by 0xffffda61, which is 2 ** 32 - 9631, and adds the carry. */
+  private next(): number {
+    const rest = this.carry - this.low * 9631;
+    this.carry = this.low + Math.floor(rest / 2 ** 32);
+    this.low = rest >>> 0;
+    return this.low;
   }
 
   /** A whole number from 0 to max - 1. */
   nextInt(max: number): number {
     if (!(max >= 1 && max <= 2 ** 32)) throw new RangeError('Must be positive and <= 2^32');
     // Outputs from the last, incomplete run of max would favour small results.
-    let output = this.#next();
-    while (output - (output % max) + max > 2 ** 32) output = this.#next();
+    let output = this.next();
+    while (output - (output % max) + max > 2 ** 32) output = this.next();
     return output % max;
   }
 

@@ -30,7 +30,30 @@ export interface PixelTemplate {
   readonly tags: readonly string[];
 }
 
-/** The same template with other tags. Its picture stays unread until someone looks at it. */
+type Sketch = Pick<PixelTemplate, 'id' | 'name' | 'category'> &
+  Partial<Pick<PixelTemplate, 'width' | 'height' | 'isNew' | 'isHot'>>;
+
+/** Makes a template. Its picture is painted when first looked at: all of them would take too long. */
+export function createTemplate(sketch: Sketch, paint: () => number[][]): PixelTemplate {
+  const { id, name, category, width = 40, height = 40, isNew = false, isHot = false } = sketch;
+  let pixels: number[][] | undefined;
+  return {
+    id,
+    name,
+    category,
+    width,
+    height,
+    get pixels() {
+      pixels ??= paint();
+      return pixels;
+    },
+    isNew,
+    isHot,
+    tags: [],
+  };
+}
+
+/** The same template with other tags. It shares the picture, painted or not. */
 export function copyWithTags(template: PixelTemplate, tags: readonly string[]): PixelTemplate {
   return {
     id: template.id,

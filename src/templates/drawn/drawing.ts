@@ -3,6 +3,9 @@ import { addOutline, type Grid, makeEmptyGrid } from '../kit';
 export interface Drawing {
   readonly id: string;
   readonly name: string;
+  /** 40 × 40 cells where it doesn't say otherwise. */
+  readonly width?: number;
+  readonly height?: number;
   readonly isNew?: boolean;
   readonly isHot?: boolean;
   /** Paints the picture anew on each call. Absent as long as nobody has drawn it. */

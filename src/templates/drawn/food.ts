@@ -61,6 +61,8 @@ export const food: readonly Drawing[] = [
   {
     id: 'food_01_strawberry',
     name: '草莓',
+    width: 31,
+    height: 37,
     isNew: true,
     isHot: true,
     draw: () => {

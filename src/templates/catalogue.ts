@@ -1,0 +1,37 @@
+import { drawnTemplates } from './drawn/drawnTemplates';
+import {
+  buildAnimal2Batch,
+  buildClothing2Batch,
+  buildCute2Batch,
+  buildDaily2Batch,
+  buildFood2Batch,
+  buildHoliday2Batch,
+  buildMagic2Batch,
+  buildPlant2Batch,
+  buildSports2Batch,
+  buildTransport2Batch,
+  buildWeather2Batch,
+} from './series';
+import { assignTemplateTags } from './tags';
+import { createTemplate, type PixelTemplate } from './template';
+
+/** Every template with its tags, which depend on its place: a new one goes to the end. */
+export function buildTemplateCatalog(): PixelTemplate[] {
+  const templates = assignTemplateTags([
+    ...drawnTemplates.map((drawing) => createTemplate(drawing, drawing.draw!)),
+    ...buildDaily2Batch(),
+    ...buildFood2Batch(),
+    ...buildPlant2Batch(),
+    ...buildAnimal2Batch(),
+    ...buildWeather2Batch(),
+    ...buildHoliday2Batch(),
+    ...buildTransport2Batch(),
+    ...buildClothing2Batch(),
+    ...buildSports2Batch(),
+    ...buildCute2Batch(),
+    ...buildMagic2Batch(),
+  ]);
+  // What nobody has drawn yet has kept its place for the others' tags.
+  const missing = new Set(drawnTemplates.filter(({ draw }) => !draw).map(({ id }) => id));
+  return templates.filter(({ id }) => !missing.has(id));
+}
