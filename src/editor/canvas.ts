@@ -16,10 +16,6 @@ export function cellAt(canvas: BeadCanvas, x: number, y: number): PaletteColor {
   return canvas.cells[y * canvas.width + x];
 }
 
-export function isEmpty(color: PaletteColor): boolean {
-  return color.code === emptyColor.code;
-}
-
 /** What the editor needs of a template. */
 export interface TemplatePicture {
   readonly name: string;
@@ -43,8 +39,8 @@ export function canvasFromTemplate(template: TemplatePicture): BeadCanvas {
 /** How many cells each colour code has, in the order in which the codes are met. */
 export function countColors(canvas: BeadCanvas): Map<string, number> {
   const counts = new Map<string, number>();
-  for (const color of canvas.cells) {
-    if (!isEmpty(color)) counts.set(color.code, (counts.get(color.code) ?? 0) + 1);
+  for (const { code } of canvas.cells) {
+    if (code !== emptyColor.code) counts.set(code, (counts.get(code) ?? 0) + 1);
   }
   return counts;
 }

@@ -1,11 +1,10 @@
-import { colorByCode, type PaletteColor, palette } from '../palette/catalogue';
+import { colorByCode, emptyColor, type PaletteColor, palette } from '../palette/catalogue';
 import { nearestPaletteColor } from '../palette/matching';
 import {
   type BeadCanvas,
   canvasFromTemplate,
   countColors,
   emptyCanvas,
-  isEmpty,
   type TemplatePicture,
 } from './canvas';
 
@@ -109,7 +108,13 @@ export function compressColors(canvas: BeadCanvas, colorCount: number): BeadCanv
   return recolor(canvas, (old) => nearestPaletteColor(old.r, old.g, old.b, kept));
 }
 
-/** The same picture with other colours. Cells of one colour keep having one; empty ones stay so. */
+/** The same picture in other colours, looked up once for each. Empty cells stay empty. */
 function recolor(canvas: BeadCanvas, change: (old: PaletteColor) => PaletteColor): BeadCanvas {
-  return { ...canvas, cells: canvas.cells.map((old) => (isEmpty(old) ? old : change(old))) };
+  const colors = new Map([[emptyColor, emptyColor]]);
+  const cells = canvas.cells.map((old) => {
+    const color = colors.get(old) ?? change(old);
+    colors.set(old, color);
+    return color;
+  });
+  return { ...canvas, cells };
 }

@@ -74,3 +74,8 @@ export function colorByCode(code: string): PaletteColor {
   for (const char of code) hash = Math.imul(hash ^ char.codePointAt(0)!, 0x9e3779b1);
   return { code, r: (hash >> 16) & 255, g: (hash >> 8) & 255, b: hash & 255 };
 }
+
+/** The colour as 0xAARRGGBB, see-through where there is no bead. */
+export function packColor({ code, r, g, b }: PaletteColor): number {
+  return code === emptyColor.code ? 0 : 0xff000000 | (r << 16) | (g << 8) | b;
+}

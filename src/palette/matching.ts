@@ -71,17 +71,21 @@ function colorsNear(
 
 function searchAll(r: number, g: number, b: number, colors: readonly PaletteColor[]) {
   let best = colors[0];
-  let bestDistance = Number.POSITIVE_INFINITY;
-  for (const color of colors) {
-    const distance = squaredDistance(color, r, g, b);
+  let bestDistance = squaredDistance(best, r, g, b);
+  for (let i = 1; i < colors.length; i++) {
+    const distance = squaredDistance(colors[i], r, g, b);
     if (distance < bestDistance) {
-      best = color;
+      best = colors[i];
       bestDistance = distance;
     }
   }
   return best;
 }
 
+/** Multiplied out: until the browser has optimised it, `**` takes many times as long. */
 function squaredDistance(color: PaletteColor, r: number, g: number, b: number): number {
-  return (r - color.r) ** 2 + (g - color.g) ** 2 + (b - color.b) ** 2;
+  const red = r - color.r;
+  const green = g - color.g;
+  const blue = b - color.b;
+  return red * red + green * green + blue * blue;
 }

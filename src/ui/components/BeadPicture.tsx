@@ -1,0 +1,58 @@
+import { memo, useLayoutEffect, useRef } from 'react';
+import styles from './BeadPicture.module.css';
+
+interface Props {
+  width: number;
+  height: number;
+  /** A cell's colour as 0xAARRGGBB; 0 leaves it see-through. */
+  colorAt: (x: number, y: number) => number;
+  /** The colour of the lines between the cells; without it there are none. */
+  lineColor?: string;
+  centerAxis?: boolean;
+}
+
+/**
+ * Shows a picture of beads, as large as its place allows. Each bead is one pixel that the browser
+ * enlarges, so painting costs the same at any size.
+ */
+export function BeadPicture({ width, height, colorAt, lineColor, centerAxis = false }: Props) {
+  const canvas = useRef<HTMLCanvasElement>(null);
+  useLayoutEffect(() => {
+    const image = new ImageData(width, height);
+    const pixels = new DataView(image.data.buffer);
+    for (let y = 0; y < height; y++) {
+      for (let x = 0; x < width; x++) {
+        const color = colorAt(x, y);
+        pixels.setUint32(4 * (y * width + x), (color << 8) | (color >>> 24));
+      }
+    }
+    canvas.current?.getContext('2d')?.putImageData(image, 0, 0);
+  });
+  return (
+    <div className={styles.picture}>
+      <canvas ref={canvas} width={width} height={height} />
+      {(lineColor || centerAxis) && (
+        <Lines width={width} height={height} color={lineColor} centerAxis={centerAxis} />
+      )}
+    </div>
+  );
+}
+
+const Lines = memo(function Lines(props: {
+  width: number;
+  height: number;
+  color?: string;
+  centerAxis: boolean;
+}) {
+  const { width, height, color, centerAxis } = props;
+  const columns = Array.from({ length: width + 1 }, (_, x) => `M${x} 0V${height}`);
+  const rows = Array.from({ length: height + 1 }, (_, y) => `M0 ${y}H${width}`);
+  return (
+    <svg viewBox={`0 0 ${width} ${height}`} aria-hidden="true">
+      {color && <path d={[...columns, ...rows].join('')} stroke={color} />}
+      {centerAxis && (
+        <path className={styles.axis} d={`M${width / 2} 0V${height}M0 ${height / 2}H${width}`} />
+      )}
+    </svg>
+  );
+});
