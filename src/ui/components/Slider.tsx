@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useRef } from 'react';
+import { type CSSProperties, useEffect, useRef, useState } from 'react';
 import styles from './Slider.module.css';
 
 interface Props {
@@ -16,6 +16,7 @@ interface Props {
 
 export function Slider({ label, min, max, step, value, text, onChange, onRelease }: Props) {
   const input = useRef<HTMLInputElement>(null);
+  const [held, setHeld] = useState(false);
   const release = useRef(onRelease);
   release.current = onRelease;
 
@@ -30,6 +31,7 @@ export function Slider({ label, min, max, step, value, text, onChange, onRelease
   return (
     <span
       className={styles.slider}
+      data-held={held || undefined}
       style={{ '--share': (value - min) / (max - min) } as CSSProperties}
     >
       <input
@@ -42,6 +44,9 @@ export function Slider({ label, min, max, step, value, text, onChange, onRelease
         step={step}
         value={value}
         onChange={(event) => onChange(event.target.valueAsNumber)}
+        onPointerDown={() => setHeld(true)}
+        onPointerUp={() => setHeld(false)}
+        onPointerCancel={() => setHeld(false)}
       />
       <output className={styles.bubble} aria-hidden="true">
         {text}
