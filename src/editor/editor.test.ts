@@ -20,8 +20,8 @@ beforeEach(() => {
 });
 
 function draw(...way: [x: number, y: number][]) {
-  const leadTo = startStroke();
-  for (const [x, y] of way) leadTo(x, y);
+  const { drawTo } = startStroke();
+  for (const [x, y] of way) drawTo(x, y);
 }
 
 /** The picture as text: # for the pen's black, + for another bead, . for none. */
@@ -97,10 +97,10 @@ test('undo and redo walk through the strokes, and a new one ends the way forward
 });
 
 test('an undo while the finger is down begins a new step', () => {
-  const leadTo = startStroke();
-  leadTo(0, 0);
+  const { drawTo } = startStroke();
+  drawTo(0, 0);
   undo();
-  leadTo(2, 0);
+  drawTo(2, 0);
   expect(picture()[0]).toBe('.##.......');
   undo();
   expect(picture()[0]).toBe('..........');
@@ -171,4 +171,15 @@ test('beads are given up for good only after a yes', async () => {
   expect(getState()).toMatchObject({ workName: '', canvas: { width: 10 } });
   await runOperation(operations.loadTemplate(template));
   expect(getState()).toMatchObject({ workName: '灯笼', canvas: { width: 2 }, undoStack: [] });
+});
+
+test('a stroke that is taken back leaves nothing, and what was undone can still be redone', () => {
+  draw([0, 0]);
+  undo();
+  const stroke = startStroke();
+  stroke.drawTo(5, 5);
+  stroke.takeBack();
+  expect(picture().join('')).not.toContain('#');
+  redo();
+  expect(picture()[0]).toBe('#.........');
 });

@@ -5,6 +5,7 @@ import { type BeadCanvas, countColors, emptyCanvas } from './canvas';
 import { type Operation, pickRandom } from './operations';
 import { confirmReplacingCanvas } from './ReplaceDialog';
 import { mirrorCells, useEditorSettings } from './settings';
+import type { Stroke } from './strokes';
 
 /** The cells that a step has changed, each with its colour on the other side of the step. */
 type Step = Map<number, PaletteColor>;
@@ -51,14 +52,15 @@ function exchangeLastStep(from: Stack, to: Stack): void {
 }
 
 /**
- * Begins a stroke and returns what leads it on to a cell. Everything on the way there is painted,
- * so that a quick stroke has no gaps, and the way may lie outside the canvas. A stroke is one step
- * to undo.
+ * Begins a stroke. Everything on the way from one cell to the next is painted, so that a quick
+ * stroke has no gaps, and the way may lie outside the canvas. A stroke is one step to undo.
  */
-export function startStroke(): (x: number, y: number) => void {
+export function startStroke(): Stroke {
+  let before = getState();
   let step: Step = new Map();
   let last: Point | undefined;
-  return (x, y) => {
+
+  const drawTo = (x: number, y: number) => {
     const { canvas, undoStack, eraserMode, selectedColor } = getState();
     const { mirrorMode, randomColor } = useEditorSettings.getState();
     const way = last ? wayTo(last, { x, y }) : [{ x, y }];
@@ -70,7 +72,10 @@ export function startStroke(): (x: number, y: number) => void {
 
     // The step is gone when something was undone or loaded while the finger was down.
     const begun = undoStack.at(-1) === step;
-    if (!begun) step = new Map();
+    if (!begun) {
+      before = getState();
+      step = new Map();
+    }
     const cells = canvas.cells.slice();
     for (const cell of inside) {
       const pen = randomColor ? pickRandom(palette) : selectedColor;
@@ -84,6 +89,12 @@ export function startStroke(): (x: number, y: number) => void {
       ...(!begun && { undoStack: [...undoStack, step], redoStack: [] }),
     });
   };
+
+  const takeBack = () => {
+    const { canvas, undoStack, redoStack } = before;
+    if (getState().undoStack.at(-1) === step) setState({ canvas, undoStack, redoStack });
+  };
+  return { drawTo, takeBack };
 }
 
 interface Point {

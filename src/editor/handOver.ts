@@ -1,17 +1,10 @@
-import { create } from 'zustand';
+import type { TemplatePicture } from './canvas';
+import { restoreDraft } from './draft';
+import { runOperation } from './editor';
+import { operations } from './operations';
 
-export interface HandedTemplate {
-  readonly name: string;
-  readonly width: number;
-  readonly height: number;
-  readonly pixels: readonly (readonly number[])[];
+/** Loads a template, once the picture of the last run is back and can be asked about. */
+export async function handOverTemplate(template: TemplatePicture): Promise<void> {
+  await restoreDraft();
+  await runOperation(operations.loadTemplate(template));
 }
-
-/** A template on its way to the canvas. The editor takes it as soon as it can. */
-export const useTemplateSelection = create<{ selectedTemplate?: HandedTemplate }>(() => ({}));
-
-export const handOverTemplate = (selectedTemplate: HandedTemplate): void =>
-  useTemplateSelection.setState({ selectedTemplate });
-
-export const clearTemplateSelection = (): void =>
-  useTemplateSelection.setState({ selectedTemplate: undefined });

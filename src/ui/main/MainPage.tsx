@@ -12,13 +12,14 @@ interface Tab {
   Page: React.ComponentType;
 }
 
+const EditorPage = later(async () => (await import('../../editor/EditorPage')).EditorPage);
 const ToolboxPage = later(async () => (await import('../toolbox/ToolboxPage')).ToolboxPage);
 
 const named = (label: string) => () => <p className={styles.coming}>{label}</p>;
 
 const tabs: readonly Tab[] = [
   { label: '首页', icon: 'outlined/cottage', selectedIcon: 'cottage', Page: named('首页') },
-  { label: '创作', icon: 'outlined/palette', selectedIcon: 'palette', Page: named('创作') },
+  { label: '创作', icon: 'outlined/palette', selectedIcon: 'palette', Page: EditorPage },
   { label: '模板', icon: 'outlined/dashboard', selectedIcon: 'dashboard', Page: named('模板') },
   { label: '工具', icon: 'outlined/handyman', selectedIcon: 'handyman', Page: ToolboxPage },
   { label: '我的', icon: 'outlined/face', selectedIcon: 'face', Page: named('我的') },

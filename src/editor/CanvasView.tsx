@@ -1,0 +1,61 @@
+import { type PointerEvent, useState } from 'react';
+import { packColor } from '../palette/catalogue';
+import { BeadPicture } from '../ui/components/BeadPicture';
+import styles from './CanvasView.module.css';
+import { startStroke, useEditor } from './editor';
+import { useEditorSettings } from './settings';
+import { followFingers } from './strokes';
+
+/** The canvas as large as its place allows, painted by finger, pen or mouse. */
+export function CanvasView() {
+  const canvas = useEditor((state) => state.canvas);
+  const { gridLines, centerAxis } = useEditorSettings();
+  const [fingers] = useState(() => followFingers(startStroke));
+  const { width, height } = canvas;
+
+  const cellOf = (surface: Element, event: { clientX: number; clientY: number }) => {
+    const box = surface.getBoundingClientRect();
+    return [
+      Math.floor(((event.clientX - box.left) / box.width) * width),
+      Math.floor(((event.clientY - box.top) / box.height) * height),
+    ] as const;
+  };
+
+  const onPointerDown = (event: PointerEvent) => {
+    if (event.button !== 0) return;
+    // A finger that is lifted beside the canvas is still told here.
+    event.currentTarget.setPointerCapture(event.pointerId);
+    fingers.down(event.pointerId, ...cellOf(event.currentTarget, event));
+  };
+  const onPointerMove = (event: PointerEvent) => {
+    const reports = event.nativeEvent.getCoalescedEvents?.() ?? [];
+    for (const report of reports.length > 0 ? reports : [event]) {
+      fingers.move(event.pointerId, ...cellOf(event.currentTarget, report));
+    }
+  };
+
+  return (
+    <div className={styles.area}>
+      <div className={styles.frame}>
+        <div
+          className={styles.surface}
+          role="img"
+          aria-label="画布"
+          onPointerDown={onPointerDown}
+          onPointerMove={onPointerMove}
+          onPointerUp={(event) => fingers.up(event.pointerId)}
+          onPointerCancel={(event) => fingers.cancel(event.pointerId)}
+          onContextMenu={(event) => event.preventDefault()}
+        >
+          <BeadPicture
+            width={width}
+            height={height}
+            colorAt={(x, y) => packColor(canvas.cells[y * width + x])}
+            lineColor={gridLines ? 'rgb(158 158 158 / 40%)' : undefined}
+            centerAxis={centerAxis}
+          />
+        </div>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,106 @@
+import { type CSSProperties, use } from 'react';
+import { Icon } from '../ui/components/Icon';
+import { ToolButton } from '../ui/components/ToolButton';
+import { openBeadList } from './BeadStatistics';
+import { openCanvasSizeSheet } from './CanvasSizeSheet';
+import { CanvasView } from './CanvasView';
+import { restoreDraft } from './draft';
+import styles from './EditorPage.module.css';
+import { redo, undo, useEditor } from './editor';
+import { PalettePanel } from './PalettePanel';
+import { mirrorModes, useEditorSettings } from './settings';
+import { openToolbox } from './ToolboxSheet';
+
+/** The "创作" tab: bars above, the canvas, and the palette below. */
+export function EditorPage() {
+  use(restoreDraft());
+  const ratio = useEditor(({ canvas }) => canvas.width / canvas.height);
+  return (
+    <div className={styles.page}>
+      <TopBar />
+      <Tools />
+      <div className={styles.canvas} style={{ '--ratio': ratio } as CSSProperties}>
+        <CanvasView />
+      </div>
+      <PalettePanel />
+    </div>
+  );
+}
+
+function TopBar() {
+  const canUndo = useEditor((state) => state.undoStack.length > 0);
+  const canRedo = useEditor((state) => state.redoStack.length > 0);
+  const title = useEditor(
+    ({ workName, canvas }) => workName || `${canvas.width}x${canvas.height} 画布`,
+  );
+  return (
+    <header className={styles.top}>
+      <ToolButton icon="undo" name="撤销" onTap={canUndo ? undo : undefined} />
+      <ToolButton icon="redo" name="重做" onTap={canRedo ? redo : undefined} />
+      <h1 className={styles.title}>
+        <span>{title}</span>
+      </h1>
+    </header>
+  );
+}
+
+function Tools() {
+  const eraserMode = useEditor((state) => state.eraserMode);
+  const mirrorMode = useEditorSettings((state) => state.mirrorMode);
+  return (
+    <div className={styles.tools}>
+      <ToolButton
+        icon={eraserMode ? 'cleaning_services' : 'brush'}
+        label={eraserMode ? '橡皮' : '画笔'}
+        active={eraserMode}
+        activeColor="var(--yellow)"
+        onTap={() => useEditor.setState({ eraserMode: !eraserMode })}
+      />
+      <ToolButton icon="aspect_ratio" label="尺寸" onTap={openCanvasSizeSheet} />
+      <ToolButton icon="list_alt" label="清单" onTap={openBeadList} />
+      <ToolButton
+        icon="handyman"
+        label="工具箱"
+        active={mirrorMode !== 'none'}
+        activeColor="var(--blue)"
+        onTap={openToolbox}
+      />
+      <div className={styles.badges}>
+        {mirrorMode !== 'none' && (
+          <span className={styles.badge} style={{ background: 'rgb(184 227 255 / 30%)' }}>
+            {mirrorModes[mirrorMode].label}
+          </span>
+        )}
+        <PenBadge />
+      </div>
+    </div>
+  );
+}
+
+function PenBadge() {
+  const { eraserMode, selectedColor } = useEditor();
+  if (eraserMode) {
+    return (
+      <span className={styles.badge} style={{ background: 'rgb(255 232 163 / 60%)' }}>
+        <Icon name="cleaning_services" size={12} />
+        橡皮
+      </span>
+    );
+  }
+  const { code, r, g, b } = selectedColor;
+  const color = luminance(r, g, b) > 0.55 ? 'var(--text)' : 'white';
+  return (
+    <span className={styles.badge} style={{ background: `rgb(${r} ${g} ${b})`, color }}>
+      {code}
+    </span>
+  );
+}
+
+/** How light a colour looks, from 0 to 1. */
+function luminance(r: number, g: number, b: number): number {
+  const linear = (channel: number) => {
+    const share = channel / 255;
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  };
+  return 0.2126 * linear(r) + 0.7152 * linear(g) + 0.0722 * linear(b);
+}

@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { followFingers } from './strokes';
+
+let done: string[];
+let fingers: ReturnType<typeof followFingers>;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  done = [];
+  fingers = followFingers(() => {
+    done.push('start');
+    return {
+      drawTo: (x, y) => done.push(`${x},${y}`),
+      takeBack: () => done.push('take back'),
+    };
+  });
+});
+afterEach(() => vi.useRealTimers());
+
+test('a quick tap paints its cell, once', () => {
+  fingers.down(1, 2, 3);
+  fingers.up(1);
+  vi.runAllTimers();
+  expect(done).toEqual(['start', '2,3']);
+});
+
+test('a resting finger paints after a moment, and its moves go on with the same stroke', () => {
+  fingers.down(1, 0, 0);
+  vi.advanceTimersByTime(59);
+  expect(done).toEqual([]);
+  vi.advanceTimersByTime(1);
+  expect(done).toEqual(['start', '0,0']);
+  fingers.move(1, 0, 0);
+  fingers.move(1, 4, 2);
+  fingers.up(1);
+  fingers.move(1, 5, 5);
+  expect(done).toEqual(['start', '0,0', '4,2']);
+});
+
+test.each([
+  { second: 'while the first waits', after: 30, left: [] },
+  { second: 'just after the first bead', after: 90, left: ['start', '1,1', 'take back'] },
+  { second: 'long after the stroke began', after: 900, left: ['start', '1,1'] },
+])('a second finger stops the stroke: $second', ({ after, left }) => {
+  fingers.down(1, 1, 1);
+  vi.advanceTimersByTime(after);
+  fingers.down(2, 8, 8);
+  fingers.move(1, 3, 3);
+  fingers.up(2);
+  fingers.move(1, 5, 5);
+  vi.runAllTimers();
+  fingers.up(1);
+  expect(done).toEqual(left);
+
+  // With all fingers lifted the next one paints again.
+  fingers.down(3, 6, 6);
+  fingers.up(3);
+  expect(done.slice(-2)).toEqual(['start', '6,6']);
+});
+
+test('a touch that the system takes away paints nothing more', () => {
+  fingers.down(1, 0, 0);
+  fingers.cancel(1);
+  fingers.move(1, 1, 0);
+  vi.runAllTimers();
+  expect(done).toEqual([]);
+});

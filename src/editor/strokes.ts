@@ -1,0 +1,64 @@
+/** A stroke on the canvas, led from cell to cell. */
+export interface Stroke {
+  drawTo(x: number, y: number): void;
+  takeBack(): void;
+}
+
+/** How long the first finger waits for a second one before it paints. */
+const PATIENCE_MS = 60;
+/** A second finger that comes within this time belongs to the first: nobody meant to draw. */
+const TOGETHER_MS = 300;
+
+/**
+ * Tells strokes from the fingers on the canvas. One finger paints; a second one stops it until all
+ * are lifted.
+ */
+export function followFingers(startStroke: () => Stroke) {
+  const fingers = new Set<number>();
+  let begin: (() => void) | undefined;
+  let stroke: Stroke | undefined;
+  let touched = 0;
+  let last = { x: 0, y: 0 };
+
+  const leave = (finger: number) => {
+    fingers.delete(finger);
+    stroke = undefined;
+  };
+
+  return {
+    down(finger: number, x: number, y: number) {
+      fingers.add(finger);
+      if (fingers.size > 1) {
+        if (Date.now() - touched < TOGETHER_MS) stroke?.takeBack();
+        begin = undefined;
+        stroke = undefined;
+        return;
+      }
+      touched = Date.now();
+      last = { x, y };
+      const beginHere = () => {
+        if (begin !== beginHere) return;
+        begin = undefined;
+        stroke = startStroke();
+        stroke.drawTo(x, y);
+      };
+      begin = beginHere;
+      setTimeout(beginHere, PATIENCE_MS);
+    },
+    move(finger: number, x: number, y: number) {
+      if (!fingers.has(finger) || (x === last.x && y === last.y)) return;
+      last = { x, y };
+      begin?.();
+      stroke?.drawTo(x, y);
+    },
+    up(finger: number) {
+      // A tap quicker than the waiting.
+      if (fingers.has(finger)) begin?.();
+      leave(finger);
+    },
+    cancel(finger: number) {
+      begin = undefined;
+      leave(finger);
+    },
+  };
+}

@@ -1,0 +1,105 @@
+import { type CDPSession, expect, type Page, test } from '@playwright/test';
+import { openApp, openTab } from './app';
+
+type Cell = readonly [x: number, y: number];
+
+/** Touches of several fingers, as the screen reports them. */
+class Fingers {
+  private constructor(
+    private readonly page: Page,
+    private readonly devtools: CDPSession,
+  ) {}
+
+  static async on(page: Page): Promise<Fingers> {
+    return new Fingers(page, await page.context().newCDPSession(page));
+  }
+
+  async at(type: 'touchStart' | 'touchMove', ...cells: Cell[]): Promise<void> {
+    const box = (await this.page.getByRole('img', { name: '画布' }).boundingBox())!;
+    const touchPoints = cells.map(([x, y], id) => ({
+      id,
+      x: box.x + ((x + 0.5) * box.width) / 10,
+      y: box.y + ((y + 0.5) * box.height) / 10,
+    }));
+    await this.devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  }
+
+  async lift(): Promise<void> {
+    await this.devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  }
+}
+
+/** The canvas as it is on the screen: # for a cell with a bead, . for one without. */
+const picture = (page: Page) =>
+  page.getByRole('img', { name: '画布' }).evaluate((surface) => {
+    const canvas = surface.querySelector('canvas')!;
+    const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
+    const rows = Array.from({ length: canvas.height }, (_, y) =>
+      Array.from({ length: canvas.width }, (_, x) =>
+        data[4 * (y * canvas.width + x) + 3] ? '#' : '.',
+      ).join(''),
+    );
+    return rows.join('\n');
+  });
+
+const EMPTY = Array(10).fill('.'.repeat(10)).join('\n');
+
+test.beforeEach(async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await expect(page.getByRole('img', { name: '画布' })).toBeVisible();
+});
+
+test('a quick finger draws without gaps, also when it lifts beside the canvas', async ({
+  page,
+}) => {
+  const fingers = await Fingers.on(page);
+  await fingers.at('touchStart', [0, 0]);
+  await fingers.at('touchMove', [6, 0]);
+  await fingers.at('touchMove', [14, 0]);
+  await fingers.lift();
+  await expect.poll(() => picture(page)).toBe(EMPTY.replace('..........', '##########'));
+
+  await fingers.at('touchStart', [3, 9]);
+  await fingers.lift();
+  expect((await picture(page)).slice(-10)).toBe('...#......');
+  await page.getByRole('button', { name: '撤销' }).tap();
+  await page.getByRole('button', { name: '撤销' }).tap();
+  expect(await picture(page)).toBe(EMPTY);
+  await expect(page.getByRole('button', { name: '撤销' })).toBeDisabled();
+});
+
+test('two fingers leave no beads', async ({ page }) => {
+  const fingers = await Fingers.on(page);
+  await fingers.at('touchStart', [2, 2]);
+  await page.waitForTimeout(100);
+  await fingers.at('touchStart', [2, 2], [7, 7]);
+  await fingers.at('touchMove', [4, 4], [5, 5]);
+  await fingers.lift();
+  expect(await picture(page)).toBe(EMPTY);
+  await expect(page.getByRole('button', { name: '撤销' })).toBeDisabled();
+});
+
+test('an unsaved picture is there again after a reload, and in no other tab', async ({
+  page,
+  context,
+}) => {
+  const fingers = await Fingers.on(page);
+  await fingers.at('touchStart', [4, 4]);
+  await fingers.lift();
+  await page.reload();
+  await openTab(page, '创作');
+  await expect.poll(() => picture(page)).toContain('....#.....');
+
+  const other = await context.newPage();
+  await openApp(other);
+  await openTab(other, '创作');
+  await expect(other.getByRole('img', { name: '画布' })).toBeVisible();
+  expect(await picture(other)).toBe(EMPTY);
+
+  await page.close();
+  const next = await context.newPage();
+  await openApp(next);
+  await openTab(next, '创作');
+  await expect.poll(() => picture(next)).toContain('....#.....');
+});
