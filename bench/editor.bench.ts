@@ -49,8 +49,8 @@ async function benchUndoMemory({ browser, report }: Tools) {
   const before = await usedMemory();
   await module.evaluate(({ startStroke }) => {
     for (let stroke = 0; stroke < 1000; stroke++) {
-      const leadTo = startStroke();
-      for (let point = 0; point < 5; point++) leadTo((stroke * 7 + point * 31) % 80, point * 16);
+      const { drawTo } = startStroke();
+      for (let point = 0; point < 5; point++) drawTo((stroke * 7 + point * 31) % 80, point * 16);
     }
   });
   report('Memory of a thousand long strokes', (await usedMemory()) - before, 'MB');
