@@ -1,4 +1,24 @@
-/** The app's one way to write a log line. */
+const secretNames =
+  'token|access_token|refresh_token|openid|openId|unionid|mobile|secret|sig|content';
+
+const secretValues = [
+  // The quotes are escaped where the text stands within another, and missing where it was cut off.
+  new RegExp(String.raw`((\\*)"(?:${secretNames})\2"\s*:\s*)\2"(?:.*?(?<!\\)\2"|.*)`, 'gs'),
+  new RegExp(String.raw`(\\*"(?:${secretNames})\\*"\s*:\s*)\d+`, 'g'),
+  new RegExp(String.raw`(\b(?:${secretNames}|code)=)[^&\s"]+`, 'g'),
+  /("data"\s*:\s*)"[^"]*"?/g,
+];
+const phoneNumber = /(?<!\d)1\d{10}(?!\d)/g;
+
+/** The text without the tokens, open ids, phone numbers, keys and enciphered texts in it. */
+export function strikeOut(text: string): string {
+  const named = secretValues.reduce((rest, pattern) => rest.replace(pattern, '$1***'), text);
+  return named.replace(phoneNumber, '***');
+}
+
+/** The app's one way to write a log line. Secrets in it are struck out. */
 export function log(...line: unknown[]): void {
-  console.log(...line);
+  const isText = (part: unknown) => typeof part === 'string' || part instanceof Error;
+  const texts = line.map((part) => (isText(part) ? `${part}` : `${JSON.stringify(part)}`));
+  console.log(...texts.map(strikeOut));
 }

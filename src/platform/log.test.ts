@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { strikeOut } from './log';
+
+test.each([
+  [
+    String.raw`{"id":7,"token":"s3\/cr\"et","nickname":"小豆"}`,
+    '{"id":7,"token":***,"nickname":"小豆"}',
+  ],
+  ['{"mobile":86130,"vip":0}', '{"mobile":***,"vip":0}'],
+  ['{"status":"200","data":"s3cret=="}', '{"status":"200","data":***}'],
+  ['{"nickname":"小豆","openid":"s3cr', '{"nickname":"小豆","openid":***'],
+  [String.raw`{"text":"{\"token\":\"s3\\\"cret\"}"}`, String.raw`{"text":"{\"token\":***}"}`],
+  [
+    'GET /sns/userinfo?access_token=s3cret&openid=s3cret&lang=zh',
+    'GET /sns/userinfo?access_token=***&openid=***&lang=zh',
+  ],
+  ['请联系 13912345678。', '请联系 ***。'],
+  ['{"id":20261231062559,"createTime":"2026-12-31"}', undefined],
+])('%s', (text, struck = text) => {
+  expect(strikeOut(text)).toBe(struck);
+});
