@@ -35,6 +35,8 @@ export default defineConfig({
       },
       workbox: {
         globPatterns: ['**/*.{js,css,html,wasm,png,svg,webp}'],
+        // They are pages of their own, not addresses within the app.
+        navigateFallbackDenylist: [/^\/agreements\//],
         maximumFileSizeToCacheInBytes: 4 * 1024 * 1024,
       },
     }),

@@ -2,10 +2,12 @@ import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
+import { services } from './services';
 
 export const app = new Hono();
 
 app.use(compress());
+app.route('/', services);
 app.use(
   serveStatic({
     root: './dist',

@@ -1,0 +1,51 @@
+/** A value for each distribution channel; a channel without its own takes "default". */
+type PerChannel = { readonly default: string; readonly [channel: string]: string };
+
+/**
+ * Everything that depends on where and for whom the app is built. From outside, `VITE_` and a name
+ * replaces a value while building (`VITE_QQ_APP_ID=…`), and `VITE_QQ_APP_ID_SAMSUNG=…` does so for
+ * one channel only. Addresses without a host are on the app's own server.
+ */
+const settings = {
+  TOOL_SERVER: { default: '/' },
+  BROWSER_API: { default: '/' },
+  /** Exchanges WeChat's log-in codes: only the server knows the secret that this takes. */
+  WECHAT_API: { default: '/' },
+
+  // The server must know the same three, each 16 characters long.
+  REQUEST_KEY: { default: 'bead-request-key' },
+  AD_LIST_KEY: { default: 'bead-ad-list-key' },
+  APP_KEY: { default: 'bead-the-app-key' },
+
+  USER_AGREEMENT: { default: '/agreements/user.html' },
+  PRIVACY_POLICY: { default: '/agreements/privacy.html' },
+  COLLECTION_LIST: { default: '/agreements/collection.html' },
+  SHARING_LIST: { default: '/agreements/sharing.html' },
+  /** Where a filing number can be looked up when the server names no page for it. */
+  FILING_SITE: { default: 'https://beian.miit.gov.cn/' },
+  /** WeChat's payment page, which wants to know from which shop the user comes. */
+  PAYMENT_PAGE: { default: 'https://wx.tenpay.com' },
+
+  ANALYTICS_APP_KEY: { default: '000000000000000000000000' },
+  QQ_APP_ID: { default: 'simulated-qq' },
+  WECHAT_APP_ID: { default: 'simulated-wechat' },
+  WECHAT_UNIVERSAL_LINK: { default: '/wechat/' },
+  TEST_MOBILE: { default: '13000000000' },
+
+  /** "on" shows plainly labelled placeholders wherever an ad would stand. */
+  ADS: { default: '' },
+  SPLASH_AD_LOCATION: { default: 'open' },
+} satisfies Record<string, PerChannel>;
+
+export type SettingName = keyof typeof settings;
+
+export function setting(name: SettingName, channel = ''): string {
+  const fromOutside: Record<string, string | undefined> = import.meta.env;
+  const own: PerChannel = settings[name];
+  return (
+    fromOutside[`VITE_${name}_${channel.toUpperCase()}`] ??
+    fromOutside[`VITE_${name}`] ??
+    own[channel] ??
+    own.default
+  );
+}
