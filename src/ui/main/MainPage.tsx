@@ -2,6 +2,7 @@ import { Suspense, useEffect, useState } from 'react';
 import { Shelter } from '../../app/LayerFrame';
 import { later } from '../../app/later';
 import { selectTab, useTabs } from '../../app/tabs';
+import { startBesideMainPage } from '../../services/start';
 import { Icon, type IconName } from '../components/Icon';
 import styles from './MainPage.module.css';
 
@@ -29,6 +30,7 @@ const tabs: readonly Tab[] = [
 export function MainPage() {
   const currentTab = useTabs((state) => state.currentTab);
   const [opened, setOpened] = useState([currentTab]);
+  useEffect(startBesideMainPage, []);
   useEffect(() => {
     setOpened((before) => (before.includes(currentTab) ? before : [...before, currentTab]));
   }, [currentTab]);

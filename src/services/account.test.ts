@@ -1,0 +1,123 @@
+import sqlite3InitModule from '@sqlite.org/sqlite-wasm';
+import { Hono } from 'hono';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { services } from '../../server/services';
+import { useToast } from '../app/toast';
+import { logIn, startAccount } from './account';
+import { closeServer, openServer } from './openServer';
+import { useUserState } from './user';
+import type { UserRequest } from './userDatabase.worker';
+import { loadUser, saveUser } from './userTable';
+
+const sqlite3 = await sqlite3InitModule();
+let db = new sqlite3.oo1.DB(':memory:');
+
+vi.mock('./userDatabase', () => ({
+  askUserTable: async ({ save, insteadOf }: UserRequest) =>
+    save ? saveUser(db, save, insteadOf) : loadUser(db),
+}));
+
+const yes = async () => true;
+const shown = () => useUserState.getState().currentUser;
+const toast = () => useToast.getState().toast?.text;
+const restart = () => {
+  useUserState.setState({ currentUser: undefined });
+  return startAccount();
+};
+
+/** The stand-in, which answers the start only when told to. */
+async function holdStart(): Promise<() => void> {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const slow = new Hono().use('/commonconfig/common/appStart', async (_, next) => {
+    await held;
+    await next();
+  });
+  await openServer(slow.route('/', services));
+  return release;
+}
+
+beforeEach(async () => {
+  vi.stubGlobal('window', globalThis);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  db = new sqlite3.oo1.DB(':memory:');
+  useToast.setState({ toast: undefined });
+  useUserState.setState({ currentUser: undefined });
+  await openServer(services);
+});
+
+test.each([
+  ['qq', 3, 'QQ豆友'],
+  ['wechat', 2, '微信豆友'],
+  ['test', 1, expect.any(String)],
+] as const)(
+  'a guest logs in with %s and is still that user after a restart',
+  async (kind, userType, nickname) => {
+    await startAccount();
+    expect(shown()).toMatchObject({ userType: -1 });
+    expect(await logIn(kind, yes)).toBe(true);
+    expect(toast()).toBe('绑定成功');
+    const { id } = shown()!;
+    await restart();
+    expect(shown()).toMatchObject({ id, userType, nickname });
+    closeServer();
+    await restart();
+    expect(shown()).toMatchObject({ id, userType, nickname });
+  },
+);
+
+test('a guest keeps its number, and a log-in that fails keeps the guest', async () => {
+  await startAccount();
+  const guest = shown();
+  await restart();
+  expect(shown()?.id).toBe(guest?.id);
+
+  expect(await logIn('qq', async () => false)).toBe(false);
+  expect(toast()).toBe('绑定失败');
+  closeServer();
+  for (const kind of ['qq', 'wechat', 'test'] as const) {
+    useToast.setState({ toast: undefined });
+    expect(await logIn(kind, yes)).toBe(false);
+    expect(toast()).toBe('绑定失败');
+  }
+  expect(shown()?.id).toBe(guest?.id);
+});
+
+test('declining the test account is no failure, and one log-in runs at a time', async () => {
+  expect(await logIn('test', async () => false)).toBeUndefined();
+  expect(toast()).toBeUndefined();
+  const first = logIn('qq', yes);
+  expect(await logIn('qq', yes)).toBeUndefined();
+  expect(await first).toBe(true);
+});
+
+test('the stored user shows while the server is silent, and a late guest changes nothing', async () => {
+  await startAccount();
+  const guest = shown();
+  const answer = await holdStart();
+  const started = restart();
+  await vi.waitFor(() => expect(shown()).toEqual(guest));
+  await logIn('qq', yes);
+  const account = shown();
+  answer();
+  await started;
+  expect(shown()).toEqual(account);
+  expect(loadUser(db)).toEqual(account);
+});
+
+test('a log-in in another tab is taken over, even before its news have come', async () => {
+  await startAccount();
+  const answer = await holdStart();
+  const started = restart();
+  await vi.waitFor(() => expect(shown()).toBeDefined());
+  const account = saveUser(db, { id: 9, userType: 3 });
+  answer();
+  await started;
+  expect(shown()).toEqual(account);
+
+  saveUser(db, { id: 10, userType: 2 });
+  new BroadcastChannel('UserInfo').postMessage('changed');
+  await vi.waitFor(() => expect(shown()?.id).toBe(10));
+});

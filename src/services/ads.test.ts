@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { readPreference } from '../platform/preferences';
+import { parseAdInfoResponse, startMainPageAds } from './ads';
+import { useAppStatus } from './appModel';
+
+const shown: string[] = [];
+vi.mock('../platform/adPlaceholders', () => ({
+  showActivityPlaceholder: async (location: string) => shown.push(location),
+}));
+
+const page = Object.assign(new EventTarget(), { hidden: false });
+const turn = (hidden: boolean) => {
+  page.hidden = hidden;
+  page.dispatchEvent(new Event('visibilitychange'));
+};
+const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+async function leaveFor(seconds: number): Promise<void> {
+  turn(true);
+  await wait(seconds);
+  turn(false);
+  await wait(1);
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_800_000_000_000 });
+  vi.stubGlobal('document', page);
+  vi.stubEnv('VITE_ADS', 'on');
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  useAppStatus.setState({ agreementAccepted: true });
+  shown.length = 0;
+});
+
+test('one ad when the main page opens, and one after a longer absence', async () => {
+  const stop = startMainPageAds();
+  await wait(1);
+  expect(shown).toEqual(['mainadmulti']);
+  await leaveFor(60);
+  await wait(10);
+  await leaveFor(5);
+  expect(shown).toHaveLength(1);
+  await leaveFor(6);
+  expect(shown).toEqual(['mainadmulti', 'activemulti']);
+  await leaveFor(6);
+  expect(shown).toHaveLength(2);
+  await wait(10);
+  await leaveFor(6);
+  expect(shown).toHaveLength(3);
+  stop();
+});
+
+test.each([
+  ['before the user has agreed', 'on', false],
+  ['when they are off', '', true],
+])('no ad %s', async (_, ads, agreementAccepted) => {
+  vi.stubEnv('VITE_ADS', ads);
+  useAppStatus.setState({ agreementAccepted });
+  const stop = startMainPageAds();
+  await leaveFor(1);
+  await wait(10);
+  await leaveFor(60);
+  expect(shown).toEqual([]);
+  stop();
+});
+
+test('keeps the splash ad of a list, with the usual size where it has none', () => {
+  parseAdInfoResponse('[{"advert_location":"open","aid":"7","width":"0","height":"900"}]');
+  const splash = { advert_location: 'open', aid: '7', width: '1242', height: '900' };
+  expect(JSON.parse(readPreference('openscreenad')!)).toEqual(splash);
+  parseAdInfoResponse('[{"advert_location":"mainadmulti"}]');
+  expect(readPreference('openscreenad')).toBe('');
+});

@@ -1,0 +1,32 @@
+import { packageInfo } from '../platform/device';
+import { appModel, useAppStatus } from './appModel';
+import { encipher } from './cipher';
+import { setting } from './settings';
+import { useUserState } from './user';
+
+function buildCommonParams(): Record<string, unknown> {
+  const { currentUser } = useUserState.getState();
+  const told = useAppStatus.getState().agreementAccepted ? appModel.deviceInfo : undefined;
+  return {
+    userId: currentUser?.id ?? '0',
+    token: currentUser?.token ?? '0',
+    deviceType: 2,
+    deviceId: appModel.deviceId,
+    version: `V${packageInfo.version}`,
+    code: packageInfo.buildNumber,
+    channel: appModel.channel,
+    packageName: packageInfo.packageName,
+    ...(told?.brand && { brand: told.brand }),
+    ...(told?.model && { model: told.model }),
+    ...(told?.release && { os_version: told.release }),
+  };
+}
+
+/** What every call to the tool server sends: who asks, enciphered together with the question. */
+export function buildRequestEnvelope(parameters: Record<string, unknown>) {
+  const all = JSON.stringify({ ...buildCommonParams(), ...parameters });
+  return {
+    content: encipher(all, setting('REQUEST_KEY')),
+    packageName: packageInfo.packageName,
+  };
+}

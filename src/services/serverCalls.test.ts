@@ -1,0 +1,42 @@
+import { Hono } from 'hono';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { appModel, useAppStatus } from './appModel';
+import { decipherResponseText } from './cipher';
+import { openServer } from './openServer';
+import { fetchAppSet } from './serverCalls';
+import { setting } from './settings';
+
+let asked: URL;
+const answering = (answer: string) =>
+  openServer(
+    new Hono().all('*', ({ req, text }) => {
+      asked = new URL(req.url);
+      return text(answer);
+    }),
+  );
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  appModel.analyticsKey = undefined;
+  appModel.deviceInfo = { brand: 'Bead, Inc', model: 'B1', release: '14' };
+  useAppStatus.setState({ agreementAccepted: true });
+});
+
+test('asks for the remote settings in the older way until the analytics key is known', async () => {
+  await answering('{"data":{"F_BeianCode":"京ICP备1号","F_BeianUrl":7}}');
+  expect(await fetchAppSet()).toEqual({ F_BeianCode: '京ICP备1号', F_BeianUrl: undefined });
+  expect(asked.pathname).toBe('/Browser/AdApi/GetAppSet');
+  const older = { IsAgree: -100, Brand: 'bead, inc' };
+  expect(JSON.parse(asked.searchParams.get('stringEntity')!)).toMatchObject(older);
+
+  appModel.analyticsKey = 'key';
+  await fetchAppSet();
+  expect(asked.pathname).toBe('/Api/Appcomm/GetAppSet_v2');
+  const signed = decipherResponseText(asked.searchParams.get('sig')!, setting('APP_KEY'));
+  expect(signed).toMatch(/^[\w.]+,Bead- Inc,B1,14,key,\d{10}$/);
+});
+
+test.each(['', 'null', '[]', '<h1>', '{"data":'])('an answer of %j brings none', async (answer) => {
+  await answering(answer);
+  expect(await fetchAppSet()).toBeUndefined();
+});

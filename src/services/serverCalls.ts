@@ -1,0 +1,114 @@
+import ky from 'ky';
+import { packageInfo } from '../platform/device';
+import { log } from '../platform/log';
+import { type AppSettings, appModel, useAppStatus } from './appModel';
+import { encipher } from './cipher';
+import { setting } from './settings';
+import { callToolServer, PATIENCE_MS, serverAddress } from './toolServer';
+import { readUser, type UserRecord } from './user';
+
+/** Someone is waiting for a log-in. */
+const LOGIN_PATIENCE_MS = 20_000;
+
+type Login = Pick<UserRecord, 'userType' | 'openid' | 'mobile' | 'avatar' | 'nickname'>;
+
+/** Logs a call that fails; it then yields nothing. */
+async function orNothing<T>(call: string, answer: Promise<T>): Promise<T | undefined> {
+  try {
+    return await answer;
+  } catch (error) {
+    log(`${call}失败=====>${error}`);
+    return undefined;
+  }
+}
+
+/** The parameters of a log-in: the kind always, the texts only where there are any. */
+function loginParameters({ userType = -1, openid, mobile, avatar, nickname }: Login) {
+  const texts = Object.entries({ openid, mobile, avatar, nickname }).filter(([, text]) => text);
+  return { userType, ...Object.fromEntries(texts) };
+}
+
+/** Tells the server that the app has started, and for whom. It answers with that user or a guest. */
+export function requestAppStart(user: Login = {}): Promise<UserRecord | undefined> {
+  const answer = callToolServer('/commonconfig/common/appStart', loginParameters(user));
+  return orNothing('获取启动信息', answer.then(readUser));
+}
+
+/** Without a log-in, the server answers with a guest. */
+export function requestPersonalLogin(login: Login = {}): Promise<UserRecord | undefined> {
+  const path = '/commonpay/personal/login';
+  const answer = callToolServer(path, loginParameters(login), LOGIN_PATIENCE_MS);
+  return orNothing(
+    '获取登录信息',
+    answer.then((data) => {
+      log(path, data);
+      return readUser(data);
+    }),
+  );
+}
+
+/** Whether the store is still reviewing this version. */
+export async function fetchPackageStatus(): Promise<boolean | undefined> {
+  const path = '/commonconfig/common/packageStatus';
+  const status = await orNothing('获取应用包是否处于审核', callToolServer(path));
+  log(path, status);
+  return typeof status === 'boolean' ? status : undefined;
+}
+
+/** The settings that can change without a new version of the app. */
+export async function fetchAppSet(): Promise<AppSettings | undefined> {
+  const text = await orNothing('获取备案号、广告、H5客服', requestAppSet());
+  if (!text) return undefined;
+  log(`getAppInfos ${text}`);
+  try {
+    const { F_BeianCode, F_BeianUrl } = JSON.parse(text).data;
+    const textOrNothing = (value: unknown) => (typeof value === 'string' ? value : undefined);
+    return { F_BeianCode: textOrNothing(F_BeianCode), F_BeianUrl: textOrNothing(F_BeianUrl) };
+  } catch {
+    return undefined;
+  }
+}
+
+function requestAppSet(): Promise<string> {
+  const patience = { timeout: PATIENCE_MS, retry: 0 };
+  const { packageName, buildNumber } = packageInfo;
+  const told = useAppStatus.getState().agreementAccepted ? appModel.deviceInfo : undefined;
+  const { brand = '', model = '', release = '' } = told ?? {};
+  const asked = { F_Package: packageName, F_Channel: appModel.channel, F_VersionCode: buildNumber };
+
+  if (!appModel.analyticsKey) {
+    const older = { ...asked, IsAgree: -100, Brand: brand.toLowerCase() || null };
+    const address = serverAddress('BROWSER_API', '/Browser/AdApi/GetAppSet');
+    address.search = `code=0&stringEntity=${encodeURIComponent(JSON.stringify(older))}`;
+    return ky.post(address, patience).text();
+  }
+  const device = [brand, model].map((part) => part.replaceAll(',', '-'));
+  const time = Math.floor(Date.now() / 1000);
+  const signed = [packageName, ...device, release, appModel.analyticsKey, time].join(',');
+  const sig = encipher(signed, setting('APP_KEY'));
+  const address = serverAddress('BROWSER_API', '/Api/Appcomm/GetAppSet_v2');
+  address.search = `${new URLSearchParams({ ...asked, sig })}`;
+  log(`${address}`);
+  return ky.get(address, patience).text();
+}
+
+/** Has the server exchange WeChat's log-in code, and yields who that is. */
+export async function fetchWechatUser(code: string): Promise<Login | undefined> {
+  const ask = async (path: string, query: Record<string, string>) => {
+    const address = serverAddress('WECHAT_API', path);
+    address.search = `${new URLSearchParams(query)}`;
+    const answer = await ky
+      .get(address, { timeout: LOGIN_PATIENCE_MS, retry: 0 })
+      .json<Record<string, string | undefined>>();
+    log(path, answer);
+    return answer;
+  };
+  const appid = setting('WECHAT_APP_ID', appModel.channel);
+  const grant = { appid, grant_type: 'authorization_code', code };
+  const token = await orNothing('微信登录', ask('/sns/oauth2/access_token', grant));
+  if (!token?.access_token || !token.openid) return undefined;
+
+  const { access_token, openid } = token;
+  const user = await orNothing('获取微信信息', ask('/sns/userinfo', { access_token, openid }));
+  return user && { userType: 2, openid, avatar: user.headimgurl, nickname: user.nickname };
+}

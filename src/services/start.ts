@@ -1,0 +1,129 @@
+import { finishClearing } from '../platform/appData';
+import { readDeviceInfo } from '../platform/device';
+import { log } from '../platform/log';
+import { qqKit, wechatKit } from '../platform/logins';
+import { androidBridge } from '../platform/phone';
+import { watchPreference, writePreference } from '../platform/preferences';
+import { adsAllowed, parseAdInfoResponse, startMainPageAds } from './ads';
+import { appModel, useAppStatus } from './appModel';
+import { setting } from './settings';
+
+const SPLASH_PATIENCE_MS = 3000;
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+/** A step of the start that fails is logged, and the start goes on. */
+async function attempt(name: string, step: () => unknown): Promise<void> {
+  try {
+    await step();
+  } catch (error) {
+    log(`${name} failed at the start: ${error}`);
+  }
+}
+
+let adKitAnswered = (_ready: boolean) => {};
+
+function handleNativeEvent(name: string, argument?: string): void {
+  log(`${name}\n${name === 'getUmengKeyResult' ? '***' : argument}`);
+  switch (name) {
+    case 'getUmengKeyResult':
+      appModel.analyticsKey = argument;
+      if (argument !== undefined) writePreference('umengKey', argument);
+      break;
+    case 'advertLibSuccess':
+      adKitAnswered(true);
+      break;
+    case 'advertLibError':
+    case 'getAdvertListError':
+      adKitAnswered(false);
+      break;
+    case 'getAdList':
+      parseAdInfoResponse(argument ?? '[]');
+      break;
+  }
+}
+
+let configured: Promise<void> | undefined;
+
+/** Prepares what the consent gate and the pages need, without waiting for any server. */
+export function initAppConfig(): Promise<void> {
+  configured ??= (async () => {
+    await attempt('Clearing', finishClearing);
+    await attempt('The channel', async () => {
+      androidBridge.listen(handleNativeEvent);
+      appModel.channel = await androidBridge.getAndroidChannel();
+    });
+    watchPreference('READ_AGGREMENT', (accepted = false) => {
+      useAppStatus.setState({ agreementAccepted: accepted });
+    });
+    if (useAppStatus.getState().agreementAccepted) initAfterAgreement();
+  })();
+  return configured;
+}
+
+/** What may only begin once the user has agreed. */
+function initAfterAgreement(): Promise<void> {
+  return attempt('A kit', async () => {
+    const { channel } = appModel;
+    appModel.deviceInfo = readDeviceInfo();
+    await androidBridge.initUmeng(setting('ANALYTICS_APP_KEY', channel));
+    await androidBridge.getUmengKey();
+    const link = setting('WECHAT_UNIVERSAL_LINK', channel);
+    useAppStatus.setState({
+      qqInstalled: await qqKit.register(setting('QQ_APP_ID', channel)),
+      wechatInstalled: await wechatKit.register(setting('WECHAT_APP_ID', channel), link),
+    });
+  });
+}
+
+/** The user agrees to the user agreement and the privacy policy. */
+export function acceptAgreement(): void {
+  writePreference('READ_AGGREMENT', true);
+  useAppStatus.setState({ agreementAccepted: true });
+  setTimeout(initAfterAgreement, 1000);
+}
+
+/** Forgets everything that is stored, in every tab, and starts the app anew. */
+export async function withdrawConsent(): Promise<void> {
+  useAppStatus.setState({ agreementAccepted: false });
+  await androidBridge.clearApplicationUserData();
+}
+
+/** The phone's side delivers the key a moment after the user has agreed. */
+async function waitForAnalyticsKey(): Promise<boolean> {
+  for (let tries = 0; tries < 20 && !appModel.analyticsKey; tries++) await pause(100);
+  return Boolean(appModel.analyticsKey);
+}
+
+/** Yields whether the splash ad can be shown: at once when there are no ads, else within 3 s. */
+export function prepareSplashAd(): Promise<boolean> {
+  if (!adsAllowed()) return Promise.resolve(false);
+  return new Promise((resolve) => {
+    const timer = setTimeout(() => {
+      log('API 或 平台通道请求超时自动降级通行');
+      resolve(false);
+    }, SPLASH_PATIENCE_MS);
+    adKitAnswered = (ready) => {
+      clearTimeout(timer);
+      resolve(ready);
+    };
+    attempt('The ad kit', async () => {
+      if (await waitForAnalyticsKey()) await androidBridge.registerTTAdSdk();
+      else adKitAnswered(false);
+    });
+  });
+}
+
+/** Starts what the first tab doesn't wait for: the account, remote settings and ads. */
+export function startBesideMainPage(): () => void {
+  attempt('The account', async () => {
+    await initAppConfig();
+    await (await import('./account')).startAccount();
+  });
+  attempt('The remote settings', async () => {
+    await waitForAnalyticsKey();
+    const remoteSettings = await (await import('./serverCalls')).fetchAppSet();
+    if (remoteSettings) useAppStatus.setState({ remoteSettings });
+  });
+  return startMainPageAds();
+}
