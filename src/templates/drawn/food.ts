@@ -1,6 +1,27 @@
-import { drawBrushLine, fillCircle, fillEllipse, makeEmptyGrid, paintCharacterRows } from '../kit';
+import {
+  drawBrushLine,
+  drawThickLine,
+  fillCircle,
+  fillEllipse,
+  fillRect,
+  fillRoundedRect,
+  type Grid,
+  makeEmptyGrid,
+  paintCharacterRows,
+  setPixelSafe,
+} from '../kit';
 import { type Drawing, outlined } from './drawing';
-import { fillTaper, paintBall, paintPart, paintSprinkles, places, tones } from './style';
+import {
+  fillDrop,
+  fillTaper,
+  paintBall,
+  paintPart,
+  paintSprinkles,
+  places,
+  type Tone,
+  tones,
+  white,
+} from './style';
 
 // biome-ignore format: a row of the picture is a line
 const strawberryRows = [
@@ -57,6 +78,15 @@ const strawberryColors = {
   b: 0xff197045,
 };
 
+/** Crossing lines on all that wears this tone: a waffle, the skin of a pineapple. */
+const paintLattice = (grid: Grid, { dark, base, light }: Tone) =>
+  grid.forEach((row, y) => {
+    row.forEach((color, x) => {
+      const isOnLine = (x + y) % 6 === 0 || (x - y + 60) % 6 === 0;
+      if (isOnLine && (color === base || color === light)) row[x] = dark;
+    });
+  });
+
 export const food: readonly Drawing[] = [
   {
     id: 'food_01_strawberry',
@@ -91,11 +121,41 @@ export const food: readonly Drawing[] = [
     id: 'food_03_icecream',
     name: '冰淇淋',
     isNew: true,
+    draw: outlined((grid) => {
+      paintPart(grid, tones.dough, (cone, dough) => fillTaper(cone, 20, 22, 38, dough, 13, 2));
+      paintLattice(grid, tones.dough);
+      paintPart(grid, tones.mint, (scoop, mint) => {
+        fillEllipse(scoop, 20, 19, mint, 16.4, 7.4);
+        for (const x of [7, 14, 23, 32]) fillCircle(scoop, x, 23, mint, 3.8);
+      });
+      for (const [x, y] of places('7,18 11,22 19,23 26,22 32,18'))
+        fillRect(grid, x, y, 2, 2, tones.cocoa.base);
+      paintPart(grid, tones.cream, (scoop, cream) => fillEllipse(scoop, 20, 12, cream, 12.4, 8.4));
+      paintPart(grid, tones.cocoa, (sauce, cocoa) => {
+        fillEllipse(sauce, 20, 8, cocoa, 9.4, 4.4);
+        for (const [x, y] of places('12,12 18,15 24,11 28,13'))
+          drawThickLine(sauce, x, 9, x, y, cocoa, 2);
+      });
+      paintBall(grid, 20, 4, tones.red, 3.4);
+    }),
   },
   {
     id: 'food_04_milktea',
     name: '奶茶',
     isHot: true,
+    draw: outlined((grid) => {
+      paintPart(grid, tones.pink, (straw, pink) => drawBrushLine(straw, 28, 4, 25, 12, pink, 7));
+      paintPart(grid, tones.dough, (cup, tea) => fillTaper(cup, 20, 12, 38, tea, 15, 11));
+      paintPart(grid, tones.cream, (foam, milk) => {
+        fillTaper(foam, 20, 12, 17, milk, 15, 14);
+        for (const x of [9, 18, 29]) fillCircle(foam, x, 18, milk, 3.8);
+      });
+      for (const [x, y] of places('13,35 20,35 27,35 16,30 24,30 9,29 31,29')) {
+        fillCircle(grid, x, y, tones.cocoa.dark, 2.6);
+        setPixelSafe(grid, x - 1, y - 1, tones.brown.light);
+      }
+      paintPart(grid, tones.sky, (lid, sky) => fillRoundedRect(lid, 2, 9, 37, 5, 2, sky));
+    }),
   },
   {
     id: 'food_05_donut',
@@ -118,61 +178,235 @@ export const food: readonly Drawing[] = [
   {
     id: 'food_06_pizza',
     name: '披萨片',
+    draw: outlined((grid) => {
+      paintPart(grid, tones.yellow, (slice, cheese) => {
+        fillTaper(slice, 20, 8, 38, cheese, 17, 0);
+        drawThickLine(slice, 30, 12, 30, 26, cheese, 2.6);
+      });
+      for (const [x, y] of places('11,15 25,17 18,27')) paintBall(grid, x, y, tones.red, 4.4);
+      for (const [x, y] of places('17,15 14,21 24,24')) fillRect(grid, x, y, 2, 2, tones.leaf.base);
+      paintPart(grid, tones.tan, (crust, tan) => {
+        drawThickLine(crust, 6, 8, 20, 6, tan, 4.4);
+        drawThickLine(crust, 20, 6, 34, 8, tan, 4.4);
+      });
+    }),
   },
   {
     id: 'food_07_burger',
     name: '汉堡',
+    draw: outlined((grid) => {
+      paintPart(grid, tones.orange, (bun, orange) =>
+        fillRoundedRect(bun, 4, 28, 33, 11, 5, orange),
+      );
+      paintPart(grid, tones.cocoa, (meat, cocoa) => fillRoundedRect(meat, 2, 25, 37, 6, 3, cocoa));
+      paintPart(grid, tones.yellow, (cheese, yellow) => {
+        fillRect(cheese, 4, 23, 33, 3, yellow);
+        fillTaper(cheese, 14, 26, 31, yellow, 7, 1);
+      });
+      fillRect(grid, 4, 20, 33, 4, tones.red.base);
+      paintPart(grid, tones.fresh, (salad, green) => {
+        for (const x of [6, 13, 20, 27, 34]) fillEllipse(salad, x, 18, green, 4.4, 3.4);
+      });
+      paintPart(grid, tones.orange, (bun, orange) => {
+        fillEllipse(bun, 20, 16, orange, 17.4, 14.4);
+        fillRect(bun, 0, 17, 40, 22, 0);
+      });
+      for (const [x, y] of places('12,8 19,5 26,8 15,12 22,11 30,12'))
+        fillRect(grid, x, y, 2, 2, tones.cream.base);
+    }),
   },
   {
     id: 'food_08_sushi',
     name: '寿司',
+    draw: outlined((grid) => {
+      paintPart(grid, tones.cream, (rice, cream) => fillRoundedRect(rice, 3, 18, 35, 18, 7, cream));
+      paintPart(grid, tones.coral, (salmon, coral) => {
+        fillEllipse(salmon, 20, 17, coral, 18.4, 12.4);
+        fillRect(salmon, 2, 17, 37, 8, coral);
+      });
+      for (const x of [4, 10, 26, 32])
+        for (const dx of [0, 1])
+          drawBrushLine(grid, x + dx, 22, x + dx + 3, 12, tones.orange.light);
+      paintPart(grid, tones.coal, (band, nori) => fillRect(band, 15, 5, 11, 31, nori));
+    }),
   },
   {
     id: 'food_09_onigiri',
     name: '饭团',
+    draw: outlined((grid) => {
+      paintPart(grid, tones.cream, (rice, cream) => {
+        for (let x = 11; x < 30; x++) drawThickLine(rice, 20, 11, x, 29, cream, 9.4);
+      });
+      for (const [x, y] of places('20,7 15,13 24,14 19,19 29,21 9,24'))
+        fillRect(grid, x, y, 2, 2, y % 2 ? tones.coral.base : tones.leaf.base);
+      paintPart(grid, tones.coal, (band, nori) => fillRect(band, 13, 25, 15, 14, nori));
+    }),
   },
   {
     id: 'food_10_hotdog',
     name: '热狗',
+    draw: outlined((grid) => {
+      paintPart(grid, tones.dough, (bun, dough) => {
+        drawThickLine(bun, 14, 10, 30, 26, dough, 8.4);
+        drawThickLine(bun, 10, 14, 26, 30, dough, 8.4);
+      });
+      paintPart(grid, tones.coral, (sausage, coral) =>
+        drawThickLine(sausage, 7, 7, 33, 33, coral, 5.8),
+      );
+      for (const at of [8, 16, 24]) {
+        drawThickLine(grid, at + 2, at - 1, at + 2, at + 6, tones.yellow.base, 1.4);
+        drawThickLine(grid, at + 2, at + 6, at + 9, at + 6, tones.yellow.base, 1.4);
+      }
+    }),
   },
   {
     id: 'food_11_fries',
     name: '薯条',
+    draw: outlined((grid) => {
+      for (const [x, y] of places('5,9 12,5 20,2 27,4 34,8 9,12 16,10 23,11 30,12'))
+        paintPart(grid, tones.yellow, (fry, yellow) =>
+          drawBrushLine(fry, x, y + 2, 20 + Math.round((x - 20) * 0.8), 30, yellow, 5),
+        );
+      paintPart(grid, tones.red, (box, red) => {
+        fillTaper(box, 20, 16, 38, red, 18, 14);
+        fillEllipse(box, 20, 15, 0, 13.4, 6.4);
+      });
+      for (const x of [9, 20, 31]) fillTaper(grid, x, 24, 36, white, 2, 2);
+    }),
   },
   {
     id: 'food_12_coffee',
     name: '咖啡杯',
+    draw: outlined((grid) => {
+      paintBall(grid, 20, 33, tones.sky, 18.4, 5.4);
+      paintPart(grid, tones.blue, (handle, blue) => {
+        fillEllipse(handle, 31, 18, blue, 7.4, 8.4);
+        fillEllipse(handle, 32, 18, 0, 3.4, 4.4);
+      });
+      paintPart(grid, tones.blue, (cup, blue) => {
+        fillEllipse(cup, 16, 10, blue, 14.4, 7.4);
+        fillTaper(cup, 16, 10, 24, blue, 14, 13);
+        fillEllipse(cup, 16, 24, blue, 13.4, 10.4);
+      });
+      fillEllipse(grid, 16, 10, tones.sky.light, 13.4, 6.4);
+      fillEllipse(grid, 16, 10, tones.brown.base, 11.4, 5.4);
+      for (const x of [14, 18]) fillCircle(grid, x, 9, tones.cream.base, 2.6);
+      fillTaper(grid, 16, 10, 14, tones.cream.base, 4, 0);
+    }),
   },
   {
     id: 'food_13_apple',
     name: '苹果',
+    draw: outlined((grid) => {
+      paintPart(grid, tones.red, (apple, red) => {
+        for (const x of [13, 27]) fillEllipse(apple, x, 23, red, 11.4, 14.4);
+        fillEllipse(apple, 20, 24, red, 10.4, 12.4);
+      });
+      drawThickLine(grid, 20, 13, 22, 4, tones.brown.base, 2);
+      paintPart(grid, tones.fresh, (leaf, green) => fillDrop(leaf, 25, 8, 33, 3, green, 3.8, 1));
+      fillEllipse(grid, 9, 18, white, 1.4, 3.4);
+    }),
   },
   {
     id: 'food_14_banana',
     name: '香蕉',
+    draw: outlined((grid) => {
+      for (const banana of [
+        '29,6,32,18,3,7 32,18,27,29,7,7 27,29,17,36,7,2',
+        '27,6,25,15,3,7 25,15,16,23,7,7 16,23,4,27,7,2',
+      ])
+        paintPart(grid, tones.yellow, (part, yellow) => {
+          for (const [x0, y0, x1, y1, r0, r1] of places(banana))
+            fillDrop(part, x0, y0, x1, y1, yellow, r0, r1);
+        });
+      fillRect(grid, 26, 1, 5, 5, tones.brown.base);
+      fillCircle(grid, 4, 27, tones.brown.base, 2);
+      fillCircle(grid, 17, 36, tones.brown.base, 2);
+    }),
   },
   {
     id: 'food_15_watermelon',
     name: '西瓜片',
+    draw: outlined((grid) => {
+      for (const [tone, radius] of [
+        [tones.leaf, 21.4],
+        [tones.cream, 18.4],
+        [tones.red, 16.4],
+      ] as const)
+        paintPart(grid, tone, (slice, color) => {
+          fillCircle(slice, 17, 17, color, radius);
+          fillTaper(slice, 0, 0, 34, 0, 34, 0);
+        });
+      for (const [x, y] of places('27,11 22,17 17,22 11,27 26,20 20,27'))
+        fillRect(grid, x, y, 2, 3, tones.cocoa.dark);
+    }),
   },
   {
     id: 'food_16_pineapple',
     name: '菠萝',
+    draw: outlined((grid) => {
+      paintBall(grid, 20, 25, tones.yellow, 14.4, 13.4);
+      paintLattice(grid, tones.yellow);
+      for (const [x, y] of places('5,8 35,8 11,3 29,3 20,2'))
+        paintPart(grid, tones.leaf, (leaf, green) => fillDrop(leaf, 20, 13, x, y, green, 4.8, 1.4));
+    }),
   },
   {
     id: 'food_17_avocado',
     name: '牛油果',
+    draw: outlined((grid) => {
+      paintPart(grid, tones.leaf, (skin, green) =>
+        fillDrop(skin, 28, 10, 17, 23, green, 8.8, 15.4),
+      );
+      fillDrop(grid, 28, 10, 17, 23, tones.fresh.base, 6.8, 13.4);
+      fillDrop(grid, 28, 10, 17, 23, tones.fresh.light, 4.8, 11.4);
+      paintBall(grid, 17, 24, tones.brown, 7.4);
+    }),
   },
   {
     id: 'food_18_carrot',
     name: '胡萝卜',
+    draw: outlined((grid) => {
+      for (const [x, y] of places('21,5 34,19 33,6'))
+        paintPart(grid, tones.fresh, (leaf, green) => fillDrop(leaf, 26, 14, x, y, green, 2, 4.8));
+      paintPart(grid, tones.orange, (carrot, orange) =>
+        fillDrop(carrot, 21, 19, 4, 36, orange, 10, 1.4),
+      );
+      for (const [x, y] of places('14,15 18,24 9,23'))
+        drawBrushLine(grid, x, y, x + 3, y + 3, tones.orange.dark);
+    }),
   },
   {
     id: 'food_19_lollipop',
     name: '棒棒糖',
+    draw: outlined((grid) => {
+      drawThickLine(grid, 26, 26, 37, 37, tones.cream.base, 2);
+      paintBall(grid, 16, 16, tones.purple, 14.4);
+      for (let turn = 0; turn < 2.4; turn += 0.01) {
+        const [angle, distance] = [turn * 2 * Math.PI, 12 - turn * 5];
+        fillCircle(
+          grid,
+          16 + Math.sin(angle) * distance,
+          16 - Math.cos(angle) * distance,
+          white,
+          1.8,
+        );
+      }
+      for (const [x, y] of places('33,23 23,33'))
+        paintPart(grid, tones.pink, (bow, pink) => fillDrop(bow, 28, 28, x, y, pink, 1.4, 4.8));
+      paintBall(grid, 28, 28, tones.pink, 3.4);
+    }),
   },
   {
     id: 'food_20_cookie',
     name: '曲奇',
+    draw: outlined((grid) => {
+      paintPart(grid, tones.tan, (cookie, tan) => {
+        fillCircle(cookie, 20, 20, tan, 18.8);
+        for (const [x, y] of places('29,3 36,4 37,12')) fillCircle(cookie, x, y, 0, 6.4);
+      });
+      for (const [x, y] of places('12,9 21,13 8,19 17,22 29,21 12,30 22,31 31,29'))
+        paintBall(grid, x, y, tones.cocoa, 2.4);
+    }),
   },
 ];
