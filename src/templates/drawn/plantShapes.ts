@@ -1,5 +1,13 @@
-import { fillCircle, fillRect, type Grid, getPixelSafe, outlineColor, setPixelSafe } from '../kit';
-import { fillTaper, tones } from './style';
+import {
+  drawBrushLine,
+  fillCircle,
+  fillRect,
+  type Grid,
+  getPixelSafe,
+  outlineColor,
+  setPixelSafe,
+} from '../kit';
+import { fillDrop, fillTaper, paintPart, type Tone, tones } from './style';
 
 /** A flower pot that begins at row 30. */
 export function drawPot(grid: Grid, x: number, width: number, height: number, color: number) {
@@ -8,6 +16,65 @@ export function drawPot(grid: Grid, x: number, width: number, height: number, co
   fillRect(grid, x + width - 4, 34, 4, height - 8, color);
   for (const cx of [x + 4, x + width - 5])
     for (const cy of [34, height + 25]) fillCircle(grid, cx, cy, color, 4);
+}
+
+/** A leaf or a pointed petal from its foot to its tip, widest in between. */
+export function fillLeaf(
+  grid: Grid,
+  x0: number,
+  y0: number,
+  x1: number,
+  y1: number,
+  color: number,
+  radius: number,
+) {
+  const [x, y] = [x0 + (x1 - x0) * 0.45, y0 + (y1 - y0) * 0.45];
+  fillDrop(grid, x0, y0, x, y, color, 1, radius);
+  fillDrop(grid, x, y, x1, y1, color, radius, 1);
+}
+
+/** A leaf of its own with a vein. */
+export function paintLeaf(
+  grid: Grid,
+  tone: Tone,
+  x0: number,
+  y0: number,
+  x1: number,
+  y1: number,
+  radius: number,
+) {
+  paintPart(grid, tone, (leaf, color) => fillLeaf(leaf, x0, y0, x1, y1, color, radius));
+  const [x, y] = [x0 + (x1 - x0) * 0.7, y0 + (y1 - y0) * 0.7].map(Math.round);
+  drawBrushLine(grid, x0, y0, x, y, tone.dark);
+}
+
+/** Petals around (cx, cy), each lying over the one before. */
+export function paintPetals(
+  grid: Grid,
+  tone: Tone,
+  cx: number,
+  cy: number,
+  count: number,
+  reach: number,
+  radius: number,
+  tipRadius: number,
+) {
+  for (let turn = 0; turn < count; turn++) {
+    const angle = (turn / count) * 2 * Math.PI;
+    const [dx, dy] = [Math.sin(angle), -Math.cos(angle)];
+    paintPart(grid, tone, (petal, color) =>
+      fillDrop(
+        petal,
+        cx + dx * reach * 0.5,
+        cy + dy * reach * 0.5,
+        cx + dx * reach,
+        cy + dy * reach,
+        color,
+        radius,
+        tipRadius,
+      ),
+    );
+  }
 }
 
 /** A cherry blossom of five petals around (x, y). */

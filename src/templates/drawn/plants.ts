@@ -1,7 +1,15 @@
-import { drawThickLine, fillCircle, fillRect } from '../kit';
+import { drawBrushLine, drawThickLine, fillCircle, fillEllipse, fillRect } from '../kit';
 import { type Drawing, outlined } from './drawing';
-import { drawPot } from './plantShapes';
-import { fillDrop, fillRing, paintPart, places, tones } from './style';
+import {
+  drawBlossom,
+  drawHeartLeaf,
+  drawPineTier,
+  drawPot,
+  fillLeaf,
+  paintLeaf,
+  paintPetals,
+} from './plantShapes';
+import { fillDrop, fillRing, paintBall, paintPart, places, tones, white } from './style';
 
 export const plants: readonly Drawing[] = [
   {
@@ -26,15 +34,44 @@ export const plants: readonly Drawing[] = [
     id: 'plant_02_sunflower',
     name: '向日葵',
     isHot: true,
+    draw: outlined((grid) => {
+      drawThickLine(grid, 20, 28, 20, 38, tones.leaf.base, 1.6);
+      for (const side of [-1, 1])
+        paintLeaf(grid, tones.fresh, 20 + side * 2, 36, 20 + side * 17, 27, 4.8);
+      paintBall(grid, 20, 16, tones.orange, 10.4);
+      paintPetals(grid, tones.yellow, 20, 16, 11, 14, 3.8, 1.4);
+      paintBall(grid, 20, 16, tones.cocoa, 6.4);
+      for (const [x, y] of places('19,12 15,15 21,15 18,19 23,18'))
+        fillRect(grid, x, y, 2, 1, tones.tan.base);
+    }),
   },
   {
     id: 'plant_03_rose',
     name: '玫瑰',
     isNew: true,
+    draw: outlined((grid) => {
+      drawThickLine(grid, 20, 26, 20, 38, tones.leaf.base, 1.6);
+      for (const side of [-1, 1])
+        paintLeaf(grid, tones.fresh, 20 + side * 2, 36, 20 + side * 16, 25, 4.4);
+      paintBall(grid, 20, 11, tones.red, 12.4, 9.4);
+      paintBall(grid, 21, 10, tones.red, 7.4, 6.4);
+      paintBall(grid, 20, 10, tones.red, 4.4, 3.4);
+      for (const side of [-1, 1])
+        paintPart(grid, tones.red, (petal, red) =>
+          fillDrop(petal, 20 + side * 11, 12, 20 + side * 3, 21, red, 3.4, 6.4),
+        );
+      paintPart(grid, tones.red, (petal, red) => fillDrop(petal, 20, 19, 20, 22, red, 5.4, 5.4));
+    }),
   },
   {
     id: 'plant_04_daisy',
     name: '小雏菊',
+    draw: outlined((grid) => {
+      drawThickLine(grid, 20, 28, 20, 38, tones.leaf.base, 1.6);
+      for (const x of [3, 37]) paintLeaf(grid, tones.fresh, 20, 37, x, 31, 3.8);
+      paintPetals(grid, tones.snow, 20, 16, 11, 12, 3, 3.4);
+      paintBall(grid, 20, 16, tones.yellow, 5.4);
+    }),
   },
   {
     id: 'plant_05_cactus',
@@ -59,65 +96,216 @@ export const plants: readonly Drawing[] = [
   {
     id: 'plant_06_potted',
     name: '盆栽绿植',
+    draw: outlined((grid) => {
+      for (const [x, y] of places('9,4 31,4')) paintLeaf(grid, tones.leaf, 20, 28, x, y, 5.4);
+      for (const [x, y] of places('3,15 37,15 20,3'))
+        paintLeaf(grid, tones.fresh, 20, 28, x, y, 5.4);
+      paintPart(grid, tones.blue, (pot, blue) => drawPot(pot, 9, 23, 9, blue));
+      paintPart(grid, tones.blue, (rim, blue) => fillRect(rim, 8, 28, 25, 4, blue));
+    }),
   },
   {
     id: 'plant_07_mushroom',
     name: '蘑菇',
     isNew: true,
+    draw: outlined((grid) => {
+      paintPart(grid, tones.cream, (stem, cream) => {
+        drawThickLine(stem, 20, 20, 20, 33, cream, 6);
+        fillEllipse(stem, 20, 34, cream, 8.4, 4.4);
+      });
+      paintPart(grid, tones.red, (cap, red) => {
+        fillEllipse(cap, 20, 18, red, 18.4, 16.4);
+        fillEllipse(cap, 20, 36, 0, 24, 12);
+      });
+      for (const [x, y, radius] of places('18,9,4 8,18,3 30,14,4 20,20,3'))
+        fillCircle(grid, x, y, white, radius - 0.2);
+    }),
   },
   {
     id: 'plant_08_clover',
     name: '四叶草',
+    draw: outlined((grid) => {
+      drawThickLine(grid, 20, 20, 33, 37, tones.leaf.dark, 1.6);
+      const leaves = [
+        [20, 11, 'down'],
+        [20, 29, 'up'],
+        [11, 20, 'right'],
+        [29, 20, 'left'],
+      ] as const;
+      for (const [x, y, tip] of leaves)
+        paintPart(grid, tones.fresh, (leaf, green) => drawHeartLeaf(leaf, x, y, 7.4, tip, green));
+      for (const [x, y, width, height] of places('20,2,1,5 20,34,1,5 2,20,5,1 34,20,5,1'))
+        fillRect(grid, x, y, width, height, 0);
+    }),
   },
   {
     id: 'plant_09_maple',
     name: '枫叶',
     isHot: true,
+    draw: outlined((grid) => {
+      drawThickLine(grid, 20, 24, 21, 37, tones.clay.dark, 1.4);
+      paintPart(grid, tones.coral, (leaf, red) => {
+        const lobes = places(
+          '0,23,0,10,8,5 0,10,0,1,4,1 2,13,8,6,4,1 0,23,10,17,7,4 10,17,12,10,3,1 10,17,18,11,4,1 10,18,17,21,4,1 2,26,12,31,4,1',
+        );
+        for (const side of [-1, 1])
+          for (const [x0, y0, x1, y1, radius0, radius1] of lobes)
+            fillDrop(leaf, 20 + side * x0, y0, 20 + side * x1, y1, red, radius0, radius1);
+      });
+      for (const [x, y] of places('20,6 7,14 33,14 12,28 28,28'))
+        drawBrushLine(grid, 20, 26, x, y, tones.yellow.base);
+    }),
   },
   {
     id: 'plant_10_pine',
     name: '松树',
+    draw: outlined((grid) => {
+      paintPart(grid, tones.brown, (trunk, brown) => fillRect(trunk, 17, 30, 7, 9, brown));
+      for (const [top, bottom, halfTop, halfBottom] of places('18,32,3,15 11,23,2,12 3,14,0,8'))
+        paintPart(grid, tones.fresh, (tier) =>
+          drawPineTier(tier, top, bottom, halfTop, halfBottom),
+        );
+    }),
   },
   {
     id: 'plant_11_palm',
     name: '椰子树',
+    draw: outlined((grid) => {
+      paintBall(grid, 20, 38, tones.yellow, 16.4, 4);
+      fillRect(grid, 0, 39, 40, 1, 0);
+      paintPart(grid, tones.tan, (trunk, tan) => {
+        fillDrop(trunk, 16, 35, 18, 24, tan, 3.8, 3);
+        fillDrop(trunk, 18, 24, 22, 12, tan, 3, 2.6);
+      });
+      for (const [x, y, tipX, tipY] of places(
+        '12,6,3,10 30,6,37,11 11,12,5,21 31,13,35,22 16,5,11,3',
+      ))
+        paintPart(grid, tones.leaf, (frond, green) => {
+          fillDrop(frond, 21, 11, x, y, green, 2, 3.4);
+          fillDrop(frond, x, y, tipX, tipY, green, 3.4, 1);
+        });
+      for (const x of [19, 25]) paintBall(grid, x, 14, tones.brown, 2.4);
+    }),
   },
   {
     id: 'plant_12_bamboo',
     name: '竹子',
+    draw: outlined((grid) => {
+      for (const [x, y, tipX, tipY] of places(
+        '14,12,27,1 14,12,32,7 25,24,38,15 25,24,38,25 25,24,36,33 7,24,1,14 7,24,1,30',
+      ))
+        paintLeaf(grid, tones.leaf, x, y, tipX, tipY, 3);
+      for (const [x, top] of places('18,12 6,1'))
+        for (let y = top; y < 38; y += 12)
+          paintPart(grid, tones.fresh, (joint, green) => {
+            fillRect(joint, x, y, 8, 11, green);
+            fillRect(joint, x - 1, y + 10, 10, 2, green);
+          });
+      fillRect(grid, 0, 39, 40, 1, 0);
+    }),
   },
   {
     id: 'plant_13_cotton',
     name: '棉花',
+    draw: outlined((grid) => {
+      drawThickLine(grid, 20, 26, 20, 38, tones.brown.base, 1.6);
+      paintLeaf(grid, tones.fresh, 21, 37, 36, 31, 4);
+      for (const [x, y] of places('20,9 10,14 30,14 15,19 25,19'))
+        paintBall(grid, x, y, tones.snow, 7.4);
+      for (const [x, y] of places('5,20 35,20 20,16'))
+        paintPart(grid, tones.brown, (husk, brown) => fillDrop(husk, 20, 27, x, y, brown, 4, 1));
+    }),
   },
   {
     id: 'plant_14_lotus',
     name: '荷花',
     isNew: true,
+    draw: outlined((grid) => {
+      paintBall(grid, 20, 34, tones.leaf, 18.4, 4.4);
+      for (const [x, y] of places('11,5 29,5 20,2 1,17 39,17 6,10 34,10 12,13 28,13 20,12'))
+        paintPart(grid, tones.pink, (petal, pink) => fillLeaf(petal, 20, 34, x, y, pink, 5.6));
+    }),
   },
   {
     id: 'plant_15_monstera',
     name: '龟背竹叶',
+    draw: outlined((grid) => {
+      drawThickLine(grid, 20, 24, 22, 38, tones.leaf.dark, 1.6);
+      paintPart(grid, tones.leaf, (leaf, green) => {
+        drawHeartLeaf(leaf, 20, 16, 14.6, 'up', green);
+        for (const side of [-1, 1])
+          for (const [x0, y0, x1, y1] of places('6,11,14,3 6,18,19,9 6,25,19,19'))
+            fillDrop(leaf, 20 + side * x0, y0, 20 + side * x1, y1, 0, 1, 2.8);
+      });
+      drawBrushLine(grid, 20, 6, 20, 30, tones.leaf.light);
+    }),
   },
   {
     id: 'plant_16_acorn',
     name: '橡果',
+    draw: outlined((grid) => {
+      paintPart(grid, tones.tan, (nut, tan) => {
+        fillEllipse(nut, 20, 20, tan, 14.4, 14.4);
+        fillDrop(nut, 20, 28, 20, 37, tan, 6, 1);
+      });
+      fillDrop(grid, 12, 23, 14, 28, tones.tan.light, 1.6, 1);
+      drawThickLine(grid, 20, 8, 23, 3, tones.cocoa.base, 2);
+      paintPart(grid, tones.cocoa, (cap, brown) => {
+        fillEllipse(cap, 20, 17, brown, 17.4, 11.4);
+        fillEllipse(cap, 20, 28, 0, 24, 9);
+      });
+      for (const [x, y] of places(
+        '14,9 20,9 26,9 10,13 17,13 23,13 30,13 7,17 14,17 20,17 26,17 33,17',
+      ))
+        fillRect(grid, x, y, 2, 2, tones.brown.light);
+    }),
   },
   {
     id: 'plant_17_lavender',
     name: '薰衣草',
+    draw: outlined((grid) => {
+      for (const [x, top] of places('8,7 32,7 20,2')) {
+        drawThickLine(grid, x, top + 10, 20, 32, tones.leaf.base, 1.4);
+        for (const y of [0, 5, 10, 15])
+          paintPart(grid, tones.purple, (buds, purple) => {
+            for (const side of [-1, 1])
+              fillDrop(buds, x, top + y + 5, x + side * 3, top + y + 1, purple, 1.4, 2);
+          });
+      }
+      for (const x of [13, 20, 27]) drawThickLine(grid, 20, 32, x, 37, tones.leaf.base, 1.4);
+      paintBall(grid, 20, 32, tones.yellow, 4, 2.4);
+    }),
   },
   {
     id: 'plant_18_berrybranch',
     name: '红果枝',
+    draw: outlined((grid) => {
+      for (const [x0, y0, x1, y1] of places('18,38,22,6 20,26,9,16 21,20,32,12 19,33,31,26'))
+        drawThickLine(grid, x0, y0, x1, y1, tones.brown.base, 1.4);
+      for (const [x0, y0, x1, y1] of places('20,28,3,28 21,16,10,5 21,24,37,20'))
+        paintLeaf(grid, tones.fresh, x0, y0, x1, y1, 3.6);
+      for (const [x, y] of places('22,6 32,10 8,15 32,28 12,35'))
+        paintBall(grid, x, y, tones.red, 4.4);
+    }),
   },
   {
     id: 'plant_19_sprout',
     name: '小芽',
+    draw: outlined((grid) => {
+      paintBall(grid, 20, 36, tones.brown, 16.4, 5);
+      fillRect(grid, 0, 39, 40, 1, 0);
+      drawThickLine(grid, 20, 18, 20, 31, tones.leaf.base, 1.6);
+      paintLeaf(grid, tones.fresh, 20, 19, 3, 5, 6.4);
+      paintLeaf(grid, tones.fresh, 20, 19, 37, 5, 6.4);
+    }),
   },
   {
     id: 'plant_20_cherryblossom',
     name: '樱花枝',
     isNew: true,
+    draw: outlined((grid) => {
+      drawThickLine(grid, 3, 35, 36, 8, tones.cocoa.base, 2.4);
+      for (const [x, y] of places('28,8 12,14 30,25 16,29')) drawBlossom(grid, x, y);
+    }),
   },
 ];
