@@ -82,7 +82,7 @@ const strawberryColors = {
 const paintLattice = (grid: Grid, { dark, base, light }: Tone) =>
   grid.forEach((row, y) => {
     row.forEach((color, x) => {
-      const isOnLine = (x + y) % 6 === 0 || (x - y + 60) % 6 === 0;
+      const isOnLine = (x + y) % 6 === 0 || (x - y) % 6 === 0;
       if (isOnLine && (color === base || color === light)) row[x] = dark;
     });
   });
@@ -181,13 +181,13 @@ export const food: readonly Drawing[] = [
     draw: outlined((grid) => {
       paintPart(grid, tones.yellow, (slice, cheese) => {
         fillTaper(slice, 20, 8, 38, cheese, 17, 0);
-        drawThickLine(slice, 30, 12, 30, 26, cheese, 2.6);
+        drawThickLine(slice, 28, 12, 28, 29, cheese, 2.6);
       });
       for (const [x, y] of places('11,15 25,17 18,27')) paintBall(grid, x, y, tones.red, 4.4);
       for (const [x, y] of places('17,15 14,21 24,24')) fillRect(grid, x, y, 2, 2, tones.leaf.base);
       paintPart(grid, tones.tan, (crust, tan) => {
-        drawThickLine(crust, 6, 8, 20, 6, tan, 4.4);
-        drawThickLine(crust, 20, 6, 34, 8, tan, 4.4);
+        drawThickLine(crust, 6, 8, 20, 6, tan, 4.8);
+        drawThickLine(crust, 20, 6, 34, 8, tan, 4.8);
       });
     }),
   },
@@ -203,9 +203,10 @@ export const food: readonly Drawing[] = [
         fillRect(cheese, 4, 23, 33, 3, yellow);
         fillTaper(cheese, 14, 26, 31, yellow, 7, 1);
       });
-      fillRect(grid, 4, 20, 33, 4, tones.red.base);
+      fillRect(grid, 4, 18, 33, 6, tones.red.base);
       paintPart(grid, tones.fresh, (salad, green) => {
-        for (const x of [6, 13, 20, 27, 34]) fillEllipse(salad, x, 18, green, 4.4, 3.4);
+        for (const x of [5, 13, 20, 27, 35]) fillEllipse(salad, x, 17, green, 3.4, 4.4);
+        fillRect(salad, 2, 16, 37, 3, green);
       });
       paintPart(grid, tones.orange, (bun, orange) => {
         fillEllipse(bun, 20, 16, orange, 17.4, 14.4);
@@ -219,15 +220,16 @@ export const food: readonly Drawing[] = [
     id: 'food_08_sushi',
     name: '寿司',
     draw: outlined((grid) => {
-      paintPart(grid, tones.cream, (rice, cream) => fillRoundedRect(rice, 3, 18, 35, 18, 7, cream));
-      paintPart(grid, tones.coral, (salmon, coral) => {
-        fillEllipse(salmon, 20, 17, coral, 18.4, 12.4);
-        fillRect(salmon, 2, 17, 37, 8, coral);
+      paintPart(grid, tones.cream, (rice, cream) => {
+        for (const x of [8, 16, 24, 32]) fillEllipse(rice, x, 27, cream, 5.8, 8.4);
       });
-      for (const x of [4, 10, 26, 32])
-        for (const dx of [0, 1])
-          drawBrushLine(grid, x + dx, 22, x + dx + 3, 12, tones.orange.light);
-      paintPart(grid, tones.coal, (band, nori) => fillRect(band, 15, 5, 11, 31, nori));
+      paintPart(grid, tones.coral, (salmon, coral) => {
+        fillEllipse(salmon, 20, 18, coral, 18.4, 12.4);
+        fillEllipse(salmon, 20, 31, 0, 15.4, 6.4);
+      });
+      for (const x of [4, 5, 10, 11, 26, 27, 32, 33])
+        drawBrushLine(grid, x, 22, x + 3, 11, tones.orange.light);
+      paintPart(grid, tones.coal, (band, nori) => fillRect(band, 16, 6, 9, 30, nori));
     }),
   },
   {
@@ -235,7 +237,7 @@ export const food: readonly Drawing[] = [
     name: '饭团',
     draw: outlined((grid) => {
       paintPart(grid, tones.cream, (rice, cream) => {
-        for (let x = 11; x < 30; x++) drawThickLine(rice, 20, 11, x, 29, cream, 9.4);
+        for (let x = 11; x < 30; x++) drawThickLine(rice, 20, 11, x, 29, cream, 9.7);
       });
       for (const [x, y] of places('20,7 15,13 24,14 19,19 29,21 9,24'))
         fillRect(grid, x, y, 2, 2, y % 2 ? tones.coral.base : tones.leaf.base);
@@ -247,8 +249,8 @@ export const food: readonly Drawing[] = [
     name: '热狗',
     draw: outlined((grid) => {
       paintPart(grid, tones.dough, (bun, dough) => {
-        drawThickLine(bun, 14, 10, 30, 26, dough, 8.4);
-        drawThickLine(bun, 10, 14, 26, 30, dough, 8.4);
+        drawThickLine(bun, 14, 10, 30, 26, dough, 8.7);
+        drawThickLine(bun, 10, 14, 26, 30, dough, 8.7);
       });
       paintPart(grid, tones.coral, (sausage, coral) =>
         drawThickLine(sausage, 7, 7, 33, 33, coral, 5.8),
@@ -271,7 +273,7 @@ export const food: readonly Drawing[] = [
         fillTaper(box, 20, 16, 38, red, 18, 14);
         fillEllipse(box, 20, 15, 0, 13.4, 6.4);
       });
-      for (const x of [9, 20, 31]) fillTaper(grid, x, 24, 36, white, 2, 2);
+      for (const x of [7, 18, 29]) fillRect(grid, x, 24, 5, 13, white);
     }),
   },
   {
@@ -299,25 +301,26 @@ export const food: readonly Drawing[] = [
     name: '苹果',
     draw: outlined((grid) => {
       paintPart(grid, tones.red, (apple, red) => {
-        for (const x of [13, 27]) fillEllipse(apple, x, 23, red, 11.4, 14.4);
-        fillEllipse(apple, 20, 24, red, 10.4, 12.4);
+        for (const side of [-1, 1])
+          fillDrop(apple, 20 + side * 7, 20, 20 + side * 5, 29, red, 11.8, 9.8);
       });
-      drawThickLine(grid, 20, 13, 22, 4, tones.brown.base, 2);
-      paintPart(grid, tones.fresh, (leaf, green) => fillDrop(leaf, 25, 8, 33, 3, green, 3.8, 1));
-      fillEllipse(grid, 9, 18, white, 1.4, 3.4);
+      drawThickLine(grid, 20, 12, 22, 4, tones.brown.base, 2);
+      paintPart(grid, tones.fresh, (leaf, green) => fillDrop(leaf, 26, 7, 34, 3, green, 4.4, 1.4));
+      fillEllipse(grid, 8, 18, white, 1.4, 3.4);
     }),
   },
   {
     id: 'food_14_banana',
     name: '香蕉',
     draw: outlined((grid) => {
-      for (const banana of [
+      // from the stem to the tip: where a stretch begins and ends, and how thick it is there
+      for (const stretches of [
         '29,6,32,18,3,7 32,18,27,29,7,7 27,29,17,36,7,2',
         '27,6,25,15,3,7 25,15,16,23,7,7 16,23,4,27,7,2',
       ])
-        paintPart(grid, tones.yellow, (part, yellow) => {
-          for (const [x0, y0, x1, y1, r0, r1] of places(banana))
-            fillDrop(part, x0, y0, x1, y1, yellow, r0, r1);
+        paintPart(grid, tones.yellow, (banana, yellow) => {
+          for (const [x0, y0, x1, y1, r0, r1] of places(stretches))
+            fillDrop(banana, x0, y0, x1, y1, yellow, r0, r1);
         });
       fillRect(grid, 26, 1, 5, 5, tones.brown.base);
       fillCircle(grid, 4, 27, tones.brown.base, 2);
@@ -329,9 +332,9 @@ export const food: readonly Drawing[] = [
     name: '西瓜片',
     draw: outlined((grid) => {
       for (const [tone, radius] of [
-        [tones.leaf, 21.4],
-        [tones.cream, 18.4],
-        [tones.red, 16.4],
+        [tones.leaf, 21.7],
+        [tones.cream, 18.7],
+        [tones.red, 16.7],
       ] as const)
         paintPart(grid, tone, (slice, color) => {
           fillCircle(slice, 17, 17, color, radius);
@@ -356,10 +359,10 @@ export const food: readonly Drawing[] = [
     name: '牛油果',
     draw: outlined((grid) => {
       paintPart(grid, tones.leaf, (skin, green) =>
-        fillDrop(skin, 28, 10, 17, 23, green, 8.8, 15.4),
+        fillDrop(skin, 28, 10, 17, 23, green, 8.8, 15.7),
       );
-      fillDrop(grid, 28, 10, 17, 23, tones.fresh.base, 6.8, 13.4);
-      fillDrop(grid, 28, 10, 17, 23, tones.fresh.light, 4.8, 11.4);
+      fillDrop(grid, 28, 10, 17, 23, tones.fresh.base, 6.8, 13.7);
+      fillDrop(grid, 28, 10, 17, 23, tones.fresh.light, 4.8, 11.7);
       paintBall(grid, 17, 24, tones.brown, 7.4);
     }),
   },
@@ -370,10 +373,10 @@ export const food: readonly Drawing[] = [
       for (const [x, y] of places('21,5 34,19 33,6'))
         paintPart(grid, tones.fresh, (leaf, green) => fillDrop(leaf, 26, 14, x, y, green, 2, 4.8));
       paintPart(grid, tones.orange, (carrot, orange) =>
-        fillDrop(carrot, 21, 19, 4, 36, orange, 10, 1.4),
+        fillDrop(carrot, 21, 19, 4, 36, orange, 9.8, 1.4),
       );
-      for (const [x, y] of places('14,15 18,24 9,23'))
-        drawBrushLine(grid, x, y, x + 3, y + 3, tones.orange.dark);
+      for (const [x, y] of places('13,15 19,23 8,23'))
+        drawBrushLine(grid, x, y, x + 4, y + 4, tones.orange.dark);
     }),
   },
   {
@@ -383,17 +386,12 @@ export const food: readonly Drawing[] = [
       drawThickLine(grid, 26, 26, 37, 37, tones.cream.base, 2);
       paintBall(grid, 16, 16, tones.purple, 14.4);
       for (let turn = 0; turn < 2.4; turn += 0.01) {
-        const [angle, distance] = [turn * 2 * Math.PI, 12 - turn * 5];
-        fillCircle(
-          grid,
-          16 + Math.sin(angle) * distance,
-          16 - Math.cos(angle) * distance,
-          white,
-          1.8,
-        );
+        const [angle, reach] = [turn * 2 * Math.PI, 12 - turn * 5];
+        const [x, y] = [16 + Math.sin(angle) * reach, 16 - Math.cos(angle) * reach];
+        fillCircle(grid, x, y, white, 1.8);
       }
-      for (const [x, y] of places('33,23 23,33'))
-        paintPart(grid, tones.pink, (bow, pink) => fillDrop(bow, 28, 28, x, y, pink, 1.4, 4.8));
+      for (const [x, y] of places('33,22 22,33'))
+        paintPart(grid, tones.pink, (bow, pink) => fillDrop(bow, 28, 28, x, y, pink, 2.6, 4.8));
       paintBall(grid, 28, 28, tones.pink, 3.4);
     }),
   },
