@@ -375,7 +375,7 @@ export const food: readonly Drawing[] = [
       paintPart(grid, tones.orange, (carrot, orange) =>
         fillDrop(carrot, 21, 19, 4, 36, orange, 9.8, 1.4),
       );
-      for (const [x, y] of places('13,15 19,23 8,23'))
+      for (const [x, y] of places('14,16 19,23 9,24'))
         drawBrushLine(grid, x, y, x + 4, y + 4, tones.orange.dark);
     }),
   },
