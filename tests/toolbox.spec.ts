@@ -27,3 +27,75 @@ test('the toolbox page turns the drawing aids and sends to the editor for the re
     'page',
   );
 });
+
+test('an operation closes the toolbox and says what it did', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByLabel('画布', { exact: true }).tap();
+  const toolbox = page.getByRole('dialog', { name: '小工具箱' });
+  const isTold = (text: string) => expect(page.getByText(text)).toBeVisible();
+  const openTool = async (name: string) => {
+    if (!(await toolbox.isVisible())) await page.getByRole('button', { name: '工具箱' }).tap();
+    await toolbox.getByRole('button', { name }).tap();
+  };
+
+  await openTool('压缩色彩');
+  const levels = page.getByRole('dialog', { name: '选择压缩级别' });
+  await levels.getByRole('button', { name: '取消' }).tap();
+  await expect(levels).toBeHidden();
+  await expect(toolbox).toBeVisible();
+  await openTool('压缩色彩');
+  await levels.getByRole('button', { name: '16 色' }).tap();
+  await isTold('已压缩为 16 色～更简约啦');
+  await expect(toolbox).toBeHidden();
+
+  await openTool('变得更亮');
+  const brightness = page.getByRole('dialog', { name: '调整亮度' });
+  await expect(brightness).toContainText('当前：不变');
+  await brightness.getByRole('slider').press('ArrowRight');
+  await expect(brightness).toContainText('当前：+5%');
+  await brightness.getByRole('slider').press('Home');
+  await expect(brightness).toContainText('当前：-60%');
+  await brightness.getByRole('button', { name: '变亮一点' }).tap();
+  await isTold('变亮了 20%～');
+  await expect(toolbox).toBeHidden();
+
+  await openTool('清空画布');
+  await page.getByRole('button', { name: '再想想' }).tap();
+  await expect(toolbox).toBeVisible();
+  await openTool('清空画布');
+  await page.getByRole('button', { name: '清空吧' }).tap();
+  await isTold('清空啦～重新画一幅吧');
+});
+
+test('a new size asks first when it would take beads away', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  const openSizes = () => page.getByRole('button', { name: '尺寸' }).tap();
+  const step = (side: string, key: string) =>
+    page.getByRole('group', { name: side }).getByRole('button', { name: key });
+  const confirm = page.getByRole('button', { name: '确定' });
+  const isTold = (text: string) => expect(page.getByText(text)).toBeVisible();
+
+  await openSizes();
+  for (let taps = 0; taps < 5; taps++) await step('宽度', '＋').tap();
+  for (let taps = 0; taps < 9; taps++) await step('高度', '－').tap();
+  await expect(step('高度', '－')).toBeDisabled();
+  await confirm.tap();
+  await isTold('画布变成 15x1 啦～');
+
+  await page.getByLabel('画布', { exact: true }).tap();
+  await openSizes();
+  await confirm.tap();
+  const question = page.getByRole('dialog', { name: '替换当前画布？' });
+  await question.getByRole('button', { name: '取消' }).tap();
+  await page.getByRole('button', { name: '清单' }).tap();
+  await expect(page.getByRole('listitem')).toHaveText(/色号 .+x 1/);
+  await page.getByRole('button', { name: '返回' }).tap();
+
+  await openSizes();
+  await confirm.tap();
+  await question.getByRole('button', { name: '继续' }).tap();
+  await page.getByRole('button', { name: '清单' }).tap();
+  await expect(page.getByText('这里还空空的呢')).toBeVisible();
+});
