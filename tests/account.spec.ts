@@ -40,3 +40,17 @@ test('a damaged database starts anew', async ({ page }) => {
   expect(next).not.toBe(guest);
   expect(await storedUser(page)).toBe(next);
 });
+
+test('a clearing that was cut short is finished at the next start', async ({ page }) => {
+  await newUser(page);
+  const files = () =>
+    page.evaluate(async () => {
+      const names: string[] = [];
+      for await (const name of (await navigator.storage.getDirectory()).keys()) names.push(name);
+      return names;
+    });
+  expect(await files()).not.toEqual([]);
+  await page.evaluate(() => localStorage.setItem('clearing', 'true'));
+  expect(await storedUser(page)).toBe('undefined');
+  expect(await page.evaluate(() => localStorage.getItem('clearing'))).toBeNull();
+});

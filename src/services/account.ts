@@ -1,7 +1,7 @@
 import { showToast } from '../app/toast';
 import { log } from '../platform/log';
 import { type Ask, qqKit, wechatKit } from '../platform/logins';
-import { useAppStatus } from './appModel';
+import { useAppStatus } from './appStatus';
 import {
   fetchPackageStatus,
   fetchWechatUser,

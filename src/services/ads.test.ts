@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { readPreference } from '../platform/preferences';
 import { parseAdInfoResponse, startMainPageAds } from './ads';
-import { useAppStatus } from './appModel';
+import { useAppStatus } from './appStatus';
 
 const shown: string[] = [];
 vi.mock('../platform/adPlaceholders', () => ({

@@ -1,6 +1,6 @@
 import { log } from '../platform/log';
 import { readPreference, writePreference } from '../platform/preferences';
-import { appModel, useAppStatus } from './appModel';
+import { useAppStatus } from './appStatus';
 import { setting } from './settings';
 
 const ARMING_MS = 10_000;
@@ -8,7 +8,7 @@ const SHORTEST_ABSENCE_S = 5;
 
 /** Ads are off unless the build turns them on, and nobody is asked for one before agreeing. */
 export const adsAllowed = (): boolean =>
-  setting('ADS', appModel.channel) === 'on' && useAppStatus.getState().agreementAccepted;
+  setting('ADS') === 'on' && useAppStatus.getState().agreementAccepted;
 
 /** Ten seconds after someone has come back, the next return may show an ad. */
 let resumeAdArmed = false;

@@ -1,5 +1,6 @@
 import { packageInfo } from '../platform/device';
-import { appModel, useAppStatus } from './appModel';
+import { appModel } from './appModel';
+import { useAppStatus } from './appStatus';
 import { encipher } from './cipher';
 import { setting } from './settings';
 import { useUserState } from './user';

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { appModel, useAppStatus } from './appModel';
+import { appModel } from './appModel';
+import { useAppStatus } from './appStatus';
 import { decipherResponseText } from './cipher';
 import { openServer } from './openServer';
 import { fetchAppSet } from './serverCalls';

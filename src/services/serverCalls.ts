@@ -1,7 +1,8 @@
 import ky from 'ky';
 import { packageInfo } from '../platform/device';
 import { log } from '../platform/log';
-import { type AppSettings, appModel, useAppStatus } from './appModel';
+import { appModel } from './appModel';
+import { type AppSettings, useAppStatus } from './appStatus';
 import { encipher } from './cipher';
 import { setting } from './settings';
 import { callToolServer, PATIENCE_MS, serverAddress } from './toolServer';
@@ -103,7 +104,7 @@ export async function fetchWechatUser(code: string): Promise<Login | undefined> 
     log(path, answer);
     return answer;
   };
-  const appid = setting('WECHAT_APP_ID', appModel.channel);
+  const appid = setting('WECHAT_APP_ID');
   const grant = { appid, grant_type: 'authorization_code', code };
   const token = await orNothing('微信登录', ask('/sns/oauth2/access_token', grant));
   if (!token?.access_token || !token.openid) return undefined;

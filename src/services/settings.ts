@@ -1,3 +1,5 @@
+import { appModel } from './appModel';
+
 /** A value for each distribution channel; a channel without its own takes "default". */
 type PerChannel = { readonly default: string; readonly [channel: string]: string };
 
@@ -39,7 +41,9 @@ const settings = {
 
 export type SettingName = keyof typeof settings;
 
-export function setting(name: SettingName, channel = ''): string {
+/** The value for the channel through which this app was distributed. */
+export function setting(name: SettingName): string {
+  const { channel } = appModel;
   const fromOutside: Record<string, string | undefined> = import.meta.env;
   const own: PerChannel = settings[name];
   return (

@@ -5,7 +5,8 @@ import { qqKit, wechatKit } from '../platform/logins';
 import { androidBridge } from '../platform/phone';
 import { watchPreference, writePreference } from '../platform/preferences';
 import { adsAllowed, parseAdInfoResponse, startMainPageAds } from './ads';
-import { appModel, useAppStatus } from './appModel';
+import { appModel } from './appModel';
+import { useAppStatus } from './appStatus';
 import { setting } from './settings';
 
 const SPLASH_PATIENCE_MS = 3000;
@@ -55,6 +56,7 @@ export function initAppConfig(): Promise<void> {
     });
     watchPreference('READ_AGGREMENT', (accepted = false) => {
       useAppStatus.setState({ agreementAccepted: accepted });
+      if (accepted) initAfterAgreement();
     });
     if (useAppStatus.getState().agreementAccepted) initAfterAgreement();
   })();
@@ -64,14 +66,13 @@ export function initAppConfig(): Promise<void> {
 /** What may only begin once the user has agreed. */
 function initAfterAgreement(): Promise<void> {
   return attempt('A kit', async () => {
-    const { channel } = appModel;
     appModel.deviceInfo = readDeviceInfo();
-    await androidBridge.initUmeng(setting('ANALYTICS_APP_KEY', channel));
+    await androidBridge.initUmeng(setting('ANALYTICS_APP_KEY'));
     await androidBridge.getUmengKey();
-    const link = setting('WECHAT_UNIVERSAL_LINK', channel);
+    const link = setting('WECHAT_UNIVERSAL_LINK');
     useAppStatus.setState({
-      qqInstalled: await qqKit.register(setting('QQ_APP_ID', channel)),
-      wechatInstalled: await wechatKit.register(setting('WECHAT_APP_ID', channel), link),
+      qqInstalled: await qqKit.register(setting('QQ_APP_ID')),
+      wechatInstalled: await wechatKit.register(setting('WECHAT_APP_ID'), link),
     });
   });
 }
@@ -96,7 +97,7 @@ async function waitForAnalyticsKey(): Promise<boolean> {
 }
 
 /** Yields whether the splash ad can be shown: at once when there are no ads, else within 3 s. */
-export function prepareSplashAd(): Promise<boolean> {
+export function runSplashGate(): Promise<boolean> {
   if (!adsAllowed()) return Promise.resolve(false);
   return new Promise((resolve) => {
     const timer = setTimeout(() => {

@@ -1,0 +1,26 @@
+import { create } from 'zustand';
+import { readPreference } from '../platform/preferences';
+
+/** What the server can change without a new version of the app. */
+export interface AppSettings {
+  /** The app's filing number, and the page that tells of it. */
+  readonly F_BeianCode?: string;
+  readonly F_BeianUrl?: string;
+}
+
+interface AppStatus {
+  agreementAccepted: boolean;
+  /** Whether the store is still looking at this version: then the test account is offered. */
+  underReview: boolean;
+  remoteSettings: AppSettings | undefined;
+  qqInstalled: boolean;
+  wechatInstalled: boolean;
+}
+
+export const useAppStatus = create<AppStatus>(() => ({
+  agreementAccepted: readPreference('READ_AGGREMENT') ?? false,
+  underReview: true,
+  remoteSettings: undefined,
+  qqInstalled: false,
+  wechatInstalled: false,
+}));
