@@ -27,7 +27,10 @@ test('logs an error that nobody caught once, and goes on', async ({ page }) => {
 test.describe('offline', () => {
   test.use({ serviceWorkers: 'allow' });
 
-  test('opens without a network after one visit', async ({ page, context }) => {
+  test('the app and its agreements open without a network after one visit', async ({
+    page,
+    context,
+  }) => {
     await openApp(page);
     await page.evaluate(async () => {
       const { active } = await navigator.serviceWorker.ready;
@@ -36,5 +39,7 @@ test.describe('offline', () => {
     await context.setOffline(true);
     await page.reload();
     await expect(page.getByRole('navigation')).toBeVisible();
+    await page.goto('/agreements/privacy.html');
+    await expect(page.getByRole('heading', { name: '隐私政策' })).toBeVisible();
   });
 });
