@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 import { openApp, openTab } from './app';
 
 test('logs an error that nobody caught once, and goes on', async ({ page }) => {
@@ -22,6 +22,60 @@ test('logs an error that nobody caught once, and goes on', async ({ page }) => {
     'aria-current',
     'page',
   );
+});
+
+test.describe('the back key', () => {
+  const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
+
+  test.beforeEach(async ({ page }) => {
+    await openApp(page);
+    await openTab(page, '创作');
+    await page.getByRole('img', { name: '画布' }).tap();
+  });
+
+  test('closes the topmost sheet, then the next, then leaves the app', async ({ page }) => {
+    await page.getByRole('button', { name: '工具箱' }).tap();
+    await dialog(page, '小工具箱').getByText('改变大小').tap();
+    await expect(dialog(page, '改变画布大小')).toBeVisible();
+    await page.goBack();
+    await expect(dialog(page, '改变画布大小')).toBeHidden();
+    await expect(dialog(page, '小工具箱')).toBeVisible();
+    await page.goBack();
+    await expect(dialog(page, '小工具箱')).toBeHidden();
+    // Forward has nothing to open again.
+    await page.goForward();
+    await expect(page.getByRole('img', { name: '画布' })).toBeVisible();
+    await expect(dialog(page, '小工具箱')).toBeHidden();
+    await page.goBack();
+    expect(page.url()).toBe('about:blank');
+  });
+
+  test('leaves a dialog open that follows a sheet at once', async ({ page }) => {
+    await page.getByRole('button', { name: '尺寸' }).tap();
+    await dialog(page, '改变画布大小').getByRole('button', { name: '确定' }).tap();
+    const question = dialog(page, '替换当前画布？');
+    await expect(question).toBeVisible();
+    await page.waitForTimeout(400);
+    await expect(question).toBeVisible();
+    await page.goBack();
+    await expect(question).toBeHidden();
+    await expect(page.getByRole('button', { name: '撤销' })).toBeEnabled();
+  });
+
+  test('leaves the app after a reload that found a sheet open', async ({ page }) => {
+    await page.getByRole('button', { name: '工具箱' }).tap();
+    await dialog(page, '小工具箱').getByText('改变大小').tap();
+    await expect(dialog(page, '改变画布大小')).toBeVisible();
+    await page.reload();
+    await expect(page.getByRole('button', { name: '首页', exact: true })).toHaveAttribute(
+      'aria-current',
+      'page',
+    );
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect.poll(() => page.evaluate(() => history.state?.depth ?? 0)).toBe(0);
+    await page.goBack();
+    expect(page.url()).toBe('about:blank');
+  });
 });
 
 test.describe('offline', () => {
