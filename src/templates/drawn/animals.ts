@@ -123,9 +123,9 @@ export const animals: readonly Drawing[] = [
       paintEyes(grid, 19, 8);
       paintCheeks(grid, 26, 12);
       paintSmile(grid, 23);
-      fillRect(grid, 8, 33, 24, 3, tones.fresh.base);
+      for (const y of [30, 37]) fillDrop(grid, 30, 33, 36, y, tones.leaf.base, 3, 1);
+      fillRect(grid, 8, 33, 30, 3, tones.fresh.base);
       for (const x of [13, 20, 27]) fillRect(grid, x, 33, 1, 3, tones.fresh.dark);
-      for (const y of [30, 37]) fillDrop(grid, 31, 34, 36, y, tones.leaf.base, 1, 2);
     }),
   },
   {
@@ -249,9 +249,9 @@ export const animals: readonly Drawing[] = [
       paintBody(grid, tones.grey);
       paintPart(grid, tones.grey, (head, grey) => {
         fillEllipse(head, 20, 19, grey, 13.4, 11.4);
-        for (const side of [-1, 1]) fillRing(head, 20 + side * 12, 11, grey, 7, 4, 4);
+        for (const side of [-1, 1]) fillRing(head, 20 + side * 11, 11, grey, 7, 4, 4);
       });
-      for (const side of [-1, 1]) fillRing(grid, 20 + side * 13, 12, white, 5, 2, 2.6);
+      for (const side of [-1, 1]) fillRing(grid, 20 + side * 12, 12, white, 5, 2, 2.6);
       paintEyes(grid, 19, 8);
       paintCheeks(grid, 24, 10);
       fillEllipse(grid, 20, 20, outlineColor, 3.4, 4.4);
@@ -269,15 +269,13 @@ export const animals: readonly Drawing[] = [
       fillEllipse(grid, 33, 33, tones.pink.dark, 2.5, 2.5);
       fillEllipse(grid, 33, 33, tones.blossom.base, 1.5, 1.5);
       paintBody(grid, tones.blossom, tones.blossom.light);
-      paintPart(grid, tones.blossom, (head, pink) => {
-        fillEllipse(head, 20, 18, pink, 17.4, 12.4);
-        for (const side of [-1, 1])
-          fillDrop(head, 20 + side * 13, 4, 20 + side * 10, 11, pink, 1.6, 5);
-      });
+      paintBall(grid, 20, 18, tones.blossom, 17.4, 12.4);
       for (const side of [-1, 1])
-        fillDrop(grid, 20 + side * 13, 5, 20 + side * 11, 9, tones.pink.base, 1.4, 2.6);
-      paintEyes(grid, 16, 10);
-      paintCheeks(grid, 23, 13);
+        paintPart(grid, tones.pink, (ear, pink) =>
+          fillDrop(ear, 20 + side * 15, 11, 20 + side * 10, 7, pink, 1.4, 4.6),
+        );
+      paintEyes(grid, 18, 10);
+      paintCheeks(grid, 24, 12);
       paintBall(grid, 20, 22, tones.pink, 6.4, 4.4);
       for (const x of [17, 22]) fillRect(grid, x, 21, 2, 3, tones.cocoa.dark);
     }),
@@ -292,13 +290,13 @@ export const animals: readonly Drawing[] = [
           fillDrop(horn, 20 + side * 10, 3, 20 + side * 8, 9, dough, 1.6, 2.6),
         );
         paintPart(grid, tones.coal, (ear, coal) =>
-          fillDrop(ear, 20 + side * 17, 12, 20 + side * 12, 13, coal, 2, 3.4),
+          fillDrop(ear, 20 + side * 16, 14, 20 + side * 10, 11, coal, 2.6, 3.8),
         );
       }
-      paintBall(grid, 20, 18, tones.snow, 15.4, 12.4);
-      fillEllipse(grid, 28, 15, tones.coal.base, 5.4, 6.4);
+      paintBall(grid, 20, 18, tones.snow, 14.4, 12.4);
+      fillEllipse(grid, 28, 14, tones.coal.base, 4.8, 6.4);
       paintEyes(grid, 16, 8);
-      paintBall(grid, 20, 25, tones.blossom, 10.4, 5.4);
+      paintBall(grid, 20, 25, tones.blossom, 11.4, 5.4);
       for (const x of [15, 24]) fillRect(grid, x, 23, 2, 3, tones.cocoa.dark);
       paintBall(grid, 20, 34, tones.yellow, 3.4);
       fillRect(grid, 20, 35, 1, 3, tones.cocoa.dark);
@@ -309,10 +307,10 @@ export const animals: readonly Drawing[] = [
     name: '小老虎',
     draw: outlined((grid) => {
       paintPart(grid, tones.orange, (tail, orange) => {
-        drawThickLine(tail, 27, 36, 34, 36, orange, 3);
-        drawThickLine(tail, 34, 36, 34, 31, orange, 3);
+        drawThickLine(tail, 27, 36, 33, 36, orange, 3);
+        drawThickLine(tail, 33, 36, 33, 30, orange, 3);
       });
-      fillRect(grid, 32, 32, 5, 2, outlineColor);
+      fillRect(grid, 31, 32, 5, 2, outlineColor);
       paintBody(grid, tones.orange);
       paintPart(grid, tones.orange, (head, orange) => {
         fillEllipse(head, 20, 18, orange, 17.4, 12.4);
@@ -378,7 +376,7 @@ export const animals: readonly Drawing[] = [
       paintPart(grid, tones.blue, (whale, blue) => {
         fillEllipse(whale, 17, 25, blue, 15.4, 12.4);
         fillDrop(whale, 25, 29, 33, 15, blue, 8, 2.6);
-        for (const x of [28, 37]) fillDrop(whale, 33, 14, x, 9, blue, 2.6, 1.6);
+        for (const x of [29, 37]) fillDrop(whale, 33, 14, x, 8, blue, 2.6, 1.6);
       });
       fillEllipse(grid, 15, 33, white, 11.4, 3.4);
       paintProfile(grid, 9, 22);
@@ -389,17 +387,18 @@ export const animals: readonly Drawing[] = [
     name: '小恐龙',
     isNew: true,
     draw: outlined((grid) => {
-      for (const [x, y] of places('23,4 28,9 28,16 29,23 34,28'))
+      for (const [x, y] of places('22,4 27,8 28,14 27,20 30,25'))
         paintBall(grid, x, y, tones.orange, 3.4);
       paintPart(grid, tones.mint, (dino, green) => {
-        fillDrop(dino, 22, 32, 36, 34, green, 6, 1.6);
-        fillEllipse(dino, 20, 29, green, 9.4, 9.4);
+        fillDrop(dino, 22, 33, 32, 34, green, 5, 4);
+        fillDrop(dino, 32, 34, 37, 27, green, 4, 1);
+        fillEllipse(dino, 19, 29, green, 9.4, 9.4);
         fillEllipse(dino, 18, 12, green, 10.4, 10.4);
         fillEllipse(dino, 11, 16, green, 9.4, 6.4);
       });
-      fillEllipse(grid, 16, 31, tones.lemon.light, 5.4, 6.4);
-      paintPart(grid, tones.mint, (arm, green) => fillDrop(arm, 20, 27, 15, 29, green, 2.6, 2));
-      paintBall(grid, 22, 36, tones.mint, 5.4, 2.4);
+      fillEllipse(grid, 15, 31, tones.lemon.light, 4.4, 6.4);
+      paintPart(grid, tones.mint, (arm, green) => fillDrop(arm, 19, 27, 13, 29, green, 2.6, 2));
+      paintBall(grid, 21, 36, tones.mint, 5.4, 2.4);
       paintProfile(grid, 13, 12);
     }),
   },
@@ -429,17 +428,18 @@ export const animals: readonly Drawing[] = [
       for (const side of [-1, 1]) {
         drawBrushLine(grid, 20 + side, 14, 20 + side * 4, 4, outlineColor);
         fillCircle(grid, 20 + side * 4, 4, tones.coal.base, 1.4);
-        paintPart(grid, tones.lilac, (wing, lilac) =>
-          fillDrop(wing, 20 + side * 10, 30, 20, 24, lilac, 7, 3),
+        paintPart(grid, tones.pink, (wing, pink) =>
+          fillDrop(wing, 20 + side * 10, 30, 20, 24, pink, 7, 3),
         );
         paintPart(grid, tones.purple, (wing, purple) =>
-          fillDrop(wing, 20 + side * 15, 7, 20 + side * 8, 18, purple, 3.8, 8),
+          fillDrop(wing, 20 + side * 13, 9, 20 + side * 10, 17, purple, 5.6, 8.4),
         );
-        fillDrop(grid, 20 + side * 15, 8, 20 + side * 12, 16, tones.pink.base, 1.4, 3.8);
-        fillCircle(grid, 20 + side * 11, 31, white, 2.6);
+        for (const [x, y] of places('14,8 15,15'))
+          fillCircle(grid, 20 + side * x, y, tones.yellow.light, 2.6);
+        fillCircle(grid, 20 + side * 12, 31, white, 2.6);
       }
       paintBall(grid, 20, 29, tones.cocoa, 3.4, 7.4);
-      paintBall(grid, 20, 19, tones.yellow, 8.4, 7.4);
+      paintBall(grid, 20, 19, tones.yellow, 7.4, 7.4);
       paintEyes(grid, 18, 4);
       paintGrin(grid, 20, 22);
     }),
