@@ -426,8 +426,8 @@ export const animals: readonly Drawing[] = [
     name: '蝴蝶',
     draw: outlined((grid) => {
       for (const side of [-1, 1]) {
-        drawBrushLine(grid, 20 + side, 14, 20 + side * 4, 4, outlineColor);
-        fillCircle(grid, 20 + side * 4, 4, tones.coal.base, 1.4);
+        drawBrushLine(grid, 20 + side, 14, 20 + side * 3, 4, outlineColor);
+        fillCircle(grid, 20 + side * 3, 4, tones.coal.base, 1.4);
         paintPart(grid, tones.pink, (wing, pink) =>
           fillDrop(wing, 20 + side * 10, 30, 20, 24, pink, 7, 3),
         );
