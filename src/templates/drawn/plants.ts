@@ -35,7 +35,7 @@ export const plants: readonly Drawing[] = [
     name: '向日葵',
     isHot: true,
     draw: outlined((grid) => {
-      drawThickLine(grid, 20, 28, 20, 38, tones.leaf.base, 1.6);
+      drawThickLine(grid, 20, 28, 20, 37, tones.leaf.base, 1.6);
       for (const side of [-1, 1])
         paintLeaf(grid, tones.fresh, 20 + side * 2, 36, 20 + side * 17, 27, 4.8);
       paintBall(grid, 20, 16, tones.orange, 10.4);
@@ -50,12 +50,13 @@ export const plants: readonly Drawing[] = [
     name: '玫瑰',
     isNew: true,
     draw: outlined((grid) => {
-      drawThickLine(grid, 20, 26, 20, 38, tones.leaf.base, 1.6);
+      drawThickLine(grid, 20, 26, 20, 37, tones.leaf.base, 1.6);
+      fillEllipse(grid, 20, 28, tones.leaf.base, 4.4, 2.4);
       for (const side of [-1, 1])
-        paintLeaf(grid, tones.fresh, 20 + side * 2, 36, 20 + side * 16, 25, 4.4);
+        paintLeaf(grid, tones.fresh, 20 + side * 2, 36, 20 + side * 16, 26, 4.4);
       paintBall(grid, 20, 11, tones.red, 12.4, 9.4);
-      paintBall(grid, 21, 10, tones.red, 7.4, 6.4);
-      paintBall(grid, 20, 10, tones.red, 4.4, 3.4);
+      paintBall(grid, 20, 11, tones.red, 8.4, 7.4);
+      paintBall(grid, 20, 11, tones.red, 4.4, 4.4);
       for (const side of [-1, 1])
         paintPart(grid, tones.red, (petal, red) =>
           fillDrop(petal, 20 + side * 11, 12, 20 + side * 3, 21, red, 3.4, 6.4),
@@ -67,8 +68,8 @@ export const plants: readonly Drawing[] = [
     id: 'plant_04_daisy',
     name: '小雏菊',
     draw: outlined((grid) => {
-      drawThickLine(grid, 20, 28, 20, 38, tones.leaf.base, 1.6);
-      for (const x of [3, 37]) paintLeaf(grid, tones.fresh, 20, 37, x, 31, 3.8);
+      drawThickLine(grid, 20, 28, 20, 37, tones.leaf.base, 1.6);
+      for (const x of [3, 37]) paintLeaf(grid, tones.fresh, 20, 36, x, 30, 3.8);
       paintPetals(grid, tones.snow, 20, 16, 11, 12, 3, 3.4);
       paintBall(grid, 20, 16, tones.yellow, 5.4);
     }),
@@ -133,7 +134,7 @@ export const plants: readonly Drawing[] = [
         [29, 20, 'left'],
       ] as const;
       for (const [x, y, tip] of leaves)
-        paintPart(grid, tones.fresh, (leaf, green) => drawHeartLeaf(leaf, x, y, 7.4, tip, green));
+        paintPart(grid, tones.fresh, (leaf, green) => drawHeartLeaf(leaf, x, y, 7.7, tip, green));
       for (const [x, y, width, height] of places('20,2,1,5 20,34,1,5 2,20,5,1 34,20,5,1'))
         fillRect(grid, x, y, width, height, 0);
     }),
@@ -145,11 +146,11 @@ export const plants: readonly Drawing[] = [
     draw: outlined((grid) => {
       drawThickLine(grid, 20, 24, 21, 37, tones.clay.dark, 1.4);
       paintPart(grid, tones.coral, (leaf, red) => {
-        const lobes = places(
-          '0,23,0,10,8,5 0,10,0,1,4,1 2,13,8,6,4,1 0,23,10,17,7,4 10,17,12,10,3,1 10,17,18,11,4,1 10,18,17,21,4,1 2,26,12,31,4,1',
+        const spikes = places(
+          '0,23,0,10,8,5 0,10,0,2,4,1 2,13,7,6,4,1 0,23,10,17,7,4 10,17,13,9,3,1 10,17,18,11,4,1 10,18,17,21,4,1 2,26,12,31,4,1',
         );
         for (const side of [-1, 1])
-          for (const [x0, y0, x1, y1, radius0, radius1] of lobes)
+          for (const [x0, y0, x1, y1, radius0, radius1] of spikes)
             fillDrop(leaf, 20 + side * x0, y0, 20 + side * x1, y1, red, radius0, radius1);
       });
       for (const [x, y] of places('20,6 7,14 33,14 12,28 28,28'))
@@ -161,10 +162,11 @@ export const plants: readonly Drawing[] = [
     name: '松树',
     draw: outlined((grid) => {
       paintPart(grid, tones.brown, (trunk, brown) => fillRect(trunk, 17, 30, 7, 9, brown));
-      for (const [top, bottom, halfTop, halfBottom] of places('18,32,3,15 11,23,2,12 3,14,0,8'))
-        paintPart(grid, tones.fresh, (tier) =>
-          drawPineTier(tier, top, bottom, halfTop, halfBottom),
-        );
+      for (const [top, bottom, halfTop, halfBottom] of places('18,34,3,16 10,25,2,13 2,15,0,9'))
+        paintPart(grid, tones.fresh, (tier) => {
+          drawPineTier(tier, top, bottom, halfTop, halfBottom);
+          fillEllipse(tier, 20, bottom + 1, 0, halfBottom - 2, 2.4);
+        });
     }),
   },
   {
@@ -178,7 +180,7 @@ export const plants: readonly Drawing[] = [
         fillDrop(trunk, 18, 24, 22, 12, tan, 3, 2.6);
       });
       for (const [x, y, tipX, tipY] of places(
-        '12,6,3,10 30,6,37,11 11,12,5,21 31,13,35,22 16,5,11,3',
+        '12,6,3,10 30,6,37,11 11,12,5,21 31,12,35,21 16,5,11,3',
       ))
         paintPart(grid, tones.leaf, (frond, green) => {
           fillDrop(frond, 21, 11, x, y, green, 2, 3.4);
@@ -192,10 +194,10 @@ export const plants: readonly Drawing[] = [
     name: '竹子',
     draw: outlined((grid) => {
       for (const [x, y, tipX, tipY] of places(
-        '14,12,27,1 14,12,32,7 25,24,38,15 25,24,38,25 25,24,36,33 7,24,1,14 7,24,1,30',
+        '10,12,24,1 10,12,30,7 24,24,37,14 24,24,38,25 24,24,36,34 10,24,19,34',
       ))
         paintLeaf(grid, tones.leaf, x, y, tipX, tipY, 3);
-      for (const [x, top] of places('18,12 6,1'))
+      for (const [x, top] of places('17,12 3,1'))
         for (let y = top; y < 38; y += 12)
           paintPart(grid, tones.fresh, (joint, green) => {
             fillRect(joint, x, y, 8, 11, green);
@@ -208,8 +210,8 @@ export const plants: readonly Drawing[] = [
     id: 'plant_13_cotton',
     name: '棉花',
     draw: outlined((grid) => {
-      drawThickLine(grid, 20, 26, 20, 38, tones.brown.base, 1.6);
-      paintLeaf(grid, tones.fresh, 21, 37, 36, 31, 4);
+      drawThickLine(grid, 20, 26, 20, 37, tones.brown.base, 1.6);
+      paintLeaf(grid, tones.fresh, 20, 36, 37, 28, 3.8);
       for (const [x, y] of places('20,9 10,14 30,14 15,19 25,19'))
         paintBall(grid, x, y, tones.snow, 7.4);
       for (const [x, y] of places('5,20 35,20 20,16'))
@@ -222,19 +224,21 @@ export const plants: readonly Drawing[] = [
     isNew: true,
     draw: outlined((grid) => {
       paintBall(grid, 20, 34, tones.leaf, 18.4, 4.4);
-      for (const [x, y] of places('11,5 29,5 20,2 1,17 39,17 6,10 34,10 12,13 28,13 20,12'))
-        paintPart(grid, tones.pink, (petal, pink) => fillLeaf(petal, 20, 34, x, y, pink, 5.6));
+      for (const [x, y] of places('10,5 30,5 20,2 2,15 38,15'))
+        paintPart(grid, tones.pink, (petal, pink) => fillLeaf(petal, 20, 34, x, y, pink, 6.4));
+      for (const [x, y] of places('9,14 31,14 20,11'))
+        paintPart(grid, tones.blossom, (petal, pink) => fillLeaf(petal, 20, 34, x, y, pink, 6));
     }),
   },
   {
     id: 'plant_15_monstera',
     name: '龟背竹叶',
     draw: outlined((grid) => {
-      drawThickLine(grid, 20, 24, 22, 38, tones.leaf.dark, 1.6);
+      drawThickLine(grid, 20, 24, 22, 37, tones.leaf.dark, 1.6);
       paintPart(grid, tones.leaf, (leaf, green) => {
         drawHeartLeaf(leaf, 20, 16, 14.6, 'up', green);
         for (const side of [-1, 1])
-          for (const [x0, y0, x1, y1] of places('6,11,14,3 6,18,19,9 6,25,19,19'))
+          for (const [x0, y0, x1, y1] of places('6,11,14,3 6,18,19,9 6,25,19,20'))
             fillDrop(leaf, 20 + side * x0, y0, 20 + side * x1, y1, 0, 1, 2.8);
       });
       drawBrushLine(grid, 20, 6, 20, 30, tones.leaf.light);
@@ -264,27 +268,24 @@ export const plants: readonly Drawing[] = [
     id: 'plant_17_lavender',
     name: '薰衣草',
     draw: outlined((grid) => {
-      for (const [x, top] of places('8,7 32,7 20,2')) {
-        drawThickLine(grid, x, top + 10, 20, 32, tones.leaf.base, 1.4);
-        for (const y of [0, 5, 10, 15])
-          paintPart(grid, tones.purple, (buds, purple) => {
-            for (const side of [-1, 1])
-              fillDrop(buds, x, top + y + 5, x + side * 3, top + y + 1, purple, 1.4, 2);
-          });
+      const buds = places('0,0 -2,3 2,4 0,7 -2,9 2,10 0,13 -2,15 2,16 0,19');
+      for (const [x, y, lean] of places('5,6,-1 35,6,1 20,3,0')) {
+        drawThickLine(grid, x - lean * 4, y + 16, 20, 30, tones.leaf.base, 1.4);
+        for (const [dx, dy] of buds)
+          paintBall(grid, x + dx - Math.round((lean * dy) / 5), y + dy, tones.purple, 2.4);
       }
-      for (const x of [13, 20, 27]) drawThickLine(grid, 20, 32, x, 37, tones.leaf.base, 1.4);
-      paintBall(grid, 20, 32, tones.yellow, 4, 2.4);
+      for (const x of [13, 20, 27]) drawThickLine(grid, 20, 31, x, 37, tones.leaf.base, 1.4);
+      paintBall(grid, 20, 31, tones.pink, 4, 2.4);
     }),
   },
   {
     id: 'plant_18_berrybranch',
     name: '红果枝',
     draw: outlined((grid) => {
-      for (const [x0, y0, x1, y1] of places('18,38,22,6 20,26,9,16 21,20,32,12 19,33,31,26'))
-        drawThickLine(grid, x0, y0, x1, y1, tones.brown.base, 1.4);
-      for (const [x0, y0, x1, y1] of places('20,28,3,28 21,16,10,5 21,24,37,20'))
-        paintLeaf(grid, tones.fresh, x0, y0, x1, y1, 3.6);
-      for (const [x, y] of places('22,6 32,10 8,15 32,28 12,35'))
+      drawThickLine(grid, 3, 36, 32, 5, tones.brown.base, 1.4);
+      for (const [x0, y0, x1, y1] of places('9,30,2,16 18,20,7,6 27,11,19,2'))
+        paintLeaf(grid, tones.fresh, x0, y0, x1, y1, 4);
+      for (const [x, y] of places('15,30 25,33 23,24 33,26 32,14'))
         paintBall(grid, x, y, tones.red, 4.4);
     }),
   },
@@ -304,8 +305,19 @@ export const plants: readonly Drawing[] = [
     name: '樱花枝',
     isNew: true,
     draw: outlined((grid) => {
-      drawThickLine(grid, 3, 35, 36, 8, tones.cocoa.base, 2.4);
-      for (const [x, y] of places('28,8 12,14 30,25 16,29')) drawBlossom(grid, x, y);
+      drawThickLine(grid, 3, 37, 36, 4, tones.cocoa.base, 1.6);
+      drawThickLine(grid, 20, 20, 31, 28, tones.cocoa.base, 1.4);
+      for (const [x, y] of places('32,9 31,30')) {
+        paintPart(grid, tones.blossom, (flower, pink) => {
+          fillCircle(flower, x, y, pink, 4);
+          drawBlossom(flower, x, y);
+        });
+        fillCircle(grid, x, y + 1, tones.yellow.base, 2);
+      }
+      paintPetals(grid, tones.blossom, 15, 17, 5, 8, 4, 5);
+      fillRing(grid, 15, 17, 0, 5, 12, 1.4);
+      fillRing(grid, 15, 17, tones.pink.dark, 5, 4, 1.4);
+      fillCircle(grid, 15, 17, tones.yellow.base, 2.6);
     }),
   },
 ];
