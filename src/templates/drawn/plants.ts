@@ -236,10 +236,13 @@ export const plants: readonly Drawing[] = [
     draw: outlined((grid) => {
       drawThickLine(grid, 20, 24, 22, 37, tones.leaf.dark, 1.6);
       paintPart(grid, tones.leaf, (leaf, green) => {
-        drawHeartLeaf(leaf, 20, 16, 14.6, 'up', green);
+        for (const side of [-1, 1]) {
+          fillEllipse(leaf, 20 + side * 8, 21, green, 10.4, 12.4);
+          fillDrop(leaf, 20 + side * 6, 16, 20, 2, green, 9, 1);
+        }
         for (const side of [-1, 1])
-          for (const [x0, y0, x1, y1] of places('6,11,14,3 6,18,19,9 6,25,19,20'))
-            fillDrop(leaf, 20 + side * x0, y0, 20 + side * x1, y1, 0, 1, 2.8);
+          for (const [x0, y0, x1, y1] of places('6,11,15,4 7,17,19,11 7,24,19,20'))
+            fillDrop(leaf, 20 + side * x0, y0, 20 + side * x1, y1, 0, 1, 2.2);
       });
       drawBrushLine(grid, 20, 6, 20, 30, tones.leaf.light);
     }),
