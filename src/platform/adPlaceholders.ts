@@ -30,10 +30,12 @@ export function createSplashAdView(
   let left = SPLASH_SECONDS;
   const tick = () => {
     skip.textContent = `跳过 ${left}`;
-    if (left-- === 0) act('onAdTimeOver');
+    if (left-- > 0) return;
+    clearInterval(timer);
+    act('onAdTimeOver');
   };
-  tick();
   const timer = setInterval(tick, 1000);
+  tick();
   ad.addEventListener('click', ({ target }) => act(target === skip ? 'onAdSkip' : 'onAdClicked'));
   box.append(ad);
   return () => {

@@ -80,14 +80,17 @@ let loginInProgress = false;
 export async function logIn(kind: keyof typeof logins, ask: Ask): Promise<boolean | undefined> {
   if (loginInProgress) return undefined;
   loginInProgress = true;
+  let user: UserRecord | undefined;
   try {
     if (kind === 'test' && !(await ask('使用测试账号登录?'))) return undefined;
     const login = await logins[kind](ask);
-    const user = login && (await requestPersonalLogin(login));
+    user = login && (await requestPersonalLogin(login));
     if (user) await setCurrentUser(user);
-    showToast(user ? '绑定成功' : '绑定失败');
-    return user !== undefined;
+  } catch (error) {
+    log(`登录失败=====>${error}`);
   } finally {
     loginInProgress = false;
   }
+  showToast(user ? '绑定成功' : '绑定失败');
+  return user !== undefined;
 }

@@ -1,13 +1,12 @@
 import { packageInfo } from '../platform/device';
 import { appModel } from './appModel';
-import { useAppStatus } from './appStatus';
 import { encipher } from './cipher';
 import { setting } from './settings';
 import { useUserState } from './user';
 
 function buildCommonParams(): Record<string, unknown> {
   const { currentUser } = useUserState.getState();
-  const told = useAppStatus.getState().agreementAccepted ? appModel.deviceInfo : undefined;
+  const { deviceInfo } = appModel;
   return {
     userId: currentUser?.id ?? '0',
     token: currentUser?.token ?? '0',
@@ -17,9 +16,9 @@ function buildCommonParams(): Record<string, unknown> {
     code: packageInfo.buildNumber,
     channel: appModel.channel,
     packageName: packageInfo.packageName,
-    ...(told?.brand && { brand: told.brand }),
-    ...(told?.model && { model: told.model }),
-    ...(told?.release && { os_version: told.release }),
+    ...(deviceInfo?.brand && { brand: deviceInfo.brand }),
+    ...(deviceInfo?.model && { model: deviceInfo.model }),
+    ...(deviceInfo?.release && { os_version: deviceInfo.release }),
   };
 }
 

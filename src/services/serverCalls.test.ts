@@ -1,7 +1,6 @@
 import { Hono } from 'hono';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { appModel } from './appModel';
-import { useAppStatus } from './appStatus';
 import { decipherResponseText } from './cipher';
 import { openServer } from './openServer';
 import { fetchAppSet } from './serverCalls';
@@ -20,7 +19,6 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   appModel.analyticsKey = undefined;
   appModel.deviceInfo = { brand: 'Bead, Inc', model: 'B1', release: '14' };
-  useAppStatus.setState({ agreementAccepted: true });
 });
 
 test('asks for the remote settings in the older way until the analytics key is known', async () => {

@@ -2,7 +2,7 @@ import ky from 'ky';
 import { packageInfo } from '../platform/device';
 import { log } from '../platform/log';
 import { appModel } from './appModel';
-import { type AppSettings, useAppStatus } from './appStatus';
+import type { AppSettings } from './appStatus';
 import { encipher } from './cipher';
 import { setting } from './settings';
 import { callToolServer, PATIENCE_MS, serverAddress } from './toolServer';
@@ -31,7 +31,8 @@ function loginParameters({ userType = -1, openid, mobile, avatar, nickname }: Lo
 
 /** Tells the server that the app has started, and for whom. It answers with that user or a guest. */
 export function requestAppStart(user: Login = {}): Promise<UserRecord | undefined> {
-  const answer = callToolServer('/commonconfig/common/appStart', loginParameters(user));
+  const parameters = { ...loginParameters(user), userType: user.userType ?? null };
+  const answer = callToolServer('/commonconfig/common/appStart', parameters);
   return orNothing('获取启动信息', answer.then(readUser));
 }
 
@@ -73,8 +74,7 @@ export async function fetchAppSet(): Promise<AppSettings | undefined> {
 function requestAppSet(): Promise<string> {
   const patience = { timeout: PATIENCE_MS, retry: 0 };
   const { packageName, buildNumber } = packageInfo;
-  const told = useAppStatus.getState().agreementAccepted ? appModel.deviceInfo : undefined;
-  const { brand = '', model = '', release = '' } = told ?? {};
+  const { brand = '', model = '', release = '' } = appModel.deviceInfo ?? {};
   const asked = { F_Package: packageName, F_Channel: appModel.channel, F_VersionCode: buildNumber };
 
   if (!appModel.analyticsKey) {

@@ -39,7 +39,7 @@ function handleNativeEvent(name: string, argument?: string): void {
       adKitAnswered(false);
       break;
     case 'getAdList':
-      parseAdInfoResponse(argument ?? '[]');
+      attempt('The ad list', () => parseAdInfoResponse(argument ?? '[]'));
       break;
   }
 }
