@@ -14,6 +14,9 @@ interface Tab {
 }
 
 const EditorPage = later(async () => (await import('../../editor/EditorPage')).EditorPage);
+const TemplateLibraryPage = later(
+  async () => (await import('../../templates/TemplateLibraryPage')).TemplateLibraryPage,
+);
 const ToolboxPage = later(async () => (await import('../toolbox/ToolboxPage')).ToolboxPage);
 
 const named = (label: string) => () => <p className={styles.coming}>{label}</p>;
@@ -21,7 +24,12 @@ const named = (label: string) => () => <p className={styles.coming}>{label}</p>;
 const tabs: readonly Tab[] = [
   { label: '首页', icon: 'outlined/cottage', selectedIcon: 'cottage', Page: named('首页') },
   { label: '创作', icon: 'outlined/palette', selectedIcon: 'palette', Page: EditorPage },
-  { label: '模板', icon: 'outlined/dashboard', selectedIcon: 'dashboard', Page: named('模板') },
+  {
+    label: '模板',
+    icon: 'outlined/dashboard',
+    selectedIcon: 'dashboard',
+    Page: TemplateLibraryPage,
+  },
   { label: '工具', icon: 'outlined/handyman', selectedIcon: 'handyman', Page: ToolboxPage },
   { label: '我的', icon: 'outlined/face', selectedIcon: 'face', Page: named('我的') },
 ];

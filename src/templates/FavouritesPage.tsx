@@ -1,0 +1,42 @@
+import { Suspense, use } from 'react';
+import { useCloseLayer } from '../app/LayerFrame';
+import { TopBar } from '../ui/components/TopBar';
+import { EmptyCard } from './EmptyCard';
+import styles from './FavouritesPage.module.css';
+import { useFavourites } from './favourites';
+import { loadTemplates } from './library';
+import { openTemplateDetail } from './TemplateDetailSheet';
+import { TemplateGrid } from './TemplateGrid';
+import type { PixelTemplate } from './template';
+
+export function FavouritesPage() {
+  return (
+    <div className={styles.page}>
+      <TopBar title="我的收藏" quiet />
+      <Suspense>
+        <Favourites />
+      </Suspense>
+    </div>
+  );
+}
+
+function Favourites() {
+  const templates = use(loadTemplates());
+  const { favouriteIds } = useFavourites();
+  const favourites = templates.filter(({ id }) => favouriteIds.has(id));
+  const close = useCloseLayer();
+
+  const open = async (template: PixelTemplate) => {
+    if (await openTemplateDetail(template)) close();
+  };
+
+  if (favourites.length > 0) return <TemplateGrid templates={favourites} onOpen={open} />;
+  return (
+    <EmptyCard
+      icon="favorite_border"
+      title="还没有收藏"
+      hint={'去模板小屋挑选喜欢的图案吧～\n点击爱心即可收藏！'}
+      color="rgb(255 182 217 / 8%)"
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { memo } from 'react';
+import { Icon } from '../ui/components/Icon';
+import { tagColor } from './browsing';
+import { toggleFavourite, useIsFavourite } from './favourites';
+import styles from './TemplateCard.module.css';
+import { pictureOf } from './TemplatePreview';
+import type { PixelTemplate } from './template';
+
+interface Props {
+  template: PixelTemplate;
+  /** Its place in the list, from 0, and how many there are. */
+  at: number;
+  count: number;
+  onOpen: (template: PixelTemplate) => void;
+}
+
+export const TemplateCard = memo(({ template, at, count, onOpen }: Props) => {
+  const isFavourite = useIsFavourite(template);
+  return (
+    <li
+      className={styles.card}
+      style={{
+        top: `calc(${Math.floor(at / 2)} * var(--pitch))`,
+        left: at % 2 ? 'calc(50% + 8px)' : 0,
+      }}
+      aria-posinset={at + 1}
+      aria-setsize={count}
+    >
+      <button type="button" className={styles.open} onClick={() => onOpen(template)}>
+        <img src={pictureOf(template)} alt="" decoding="sync" draggable={false} />
+        <b>{template.name}</b>
+        <span className={styles.tags}>
+          {template.tags.map((tag) => (
+            <span key={tag} style={{ '--tag': tagColor(tag) } as React.CSSProperties}>
+              {tag}
+            </span>
+          ))}
+        </span>
+      </button>
+      <button
+        type="button"
+        className={styles.heart}
+        aria-label="收藏"
+        aria-pressed={isFavourite}
+        onClick={() => toggleFavourite(template)}
+      >
+        <Icon name="favorite_border" size={18} />
+        <Icon name="favorite" size={18} />
+      </button>
+    </li>
+  );
+});

@@ -1,0 +1,70 @@
+import { openSheet } from '../app/modals';
+import { SheetHandle } from '../app/Sheet';
+import { handOverTemplate } from '../editor/handOver';
+import { PixelButton } from '../ui/components/PixelButton';
+import { ToolButton } from '../ui/components/ToolButton';
+import { tagColor } from './browsing';
+import { toggleFavourite, useIsFavourite } from './favourites';
+import styles from './TemplateDetailSheet.module.css';
+import { TemplatePreview } from './TemplatePreview';
+import { type PixelTemplate, templateCategories } from './template';
+
+interface Options {
+  tags?: boolean;
+}
+
+/** Shows one template large. Answers whether it was handed to the editor. */
+export async function openTemplateDetail(
+  template: PixelTemplate,
+  { tags = false }: Options = {},
+): Promise<boolean> {
+  const used = await openSheet<boolean>(
+    (close) => <TemplateDetailSheet template={template} tags={tags} onUse={() => close(true)} />,
+    { label: template.name, look: 'bare' },
+  );
+  if (used) handOverTemplate(template);
+  return used === true;
+}
+
+interface Props {
+  template: PixelTemplate;
+  tags: boolean;
+  onUse: () => void;
+}
+
+function TemplateDetailSheet({ template, tags, onUse }: Props) {
+  const isFavourite = useIsFavourite(template);
+  return (
+    <div className={styles.box}>
+      <SheetHandle />
+      <div className={styles.card}>
+        <TemplatePreview template={template} lines />
+      </div>
+      <h2>{template.name}</h2>
+      <p>
+        {templateCategories[template.category]}
+        {'  ·  '}
+        {template.width}×{template.height}
+      </p>
+      {tags && template.tags.length > 0 && (
+        <div className={styles.tags}>
+          {template.tags.map((tag) => (
+            <span key={tag} style={{ '--tag': tagColor(tag) } as React.CSSProperties}>
+              {tag}
+            </span>
+          ))}
+        </div>
+      )}
+      <div className={styles.actions}>
+        <PixelButton label="使用模板" icon="outlined/brush" expand onTap={onUse} />
+        <ToolButton
+          icon={isFavourite ? 'favorite' : 'favorite_border'}
+          name="收藏"
+          active={isFavourite}
+          pressed={isFavourite}
+          onTap={() => toggleFavourite(template)}
+        />
+      </div>
+    </div>
+  );
+}

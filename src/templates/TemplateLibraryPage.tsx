@@ -1,0 +1,74 @@
+import { type KeyboardEvent, Suspense, use, useState } from 'react';
+import { EDITOR_TAB, selectTab } from '../app/tabs';
+import { visibleTemplates } from './browsing';
+import { EmptyCard } from './EmptyCard';
+import { loadTemplates } from './library';
+import { openTemplateDetail } from './TemplateDetailSheet';
+import { TemplateGrid } from './TemplateGrid';
+import styles from './TemplateLibraryPage.module.css';
+import { type PixelTemplate, type TemplateCategory, templateCategories } from './template';
+
+const categories = Object.keys(templateCategories) as TemplateCategory[];
+
+async function open(template: PixelTemplate) {
+  if (await openTemplateDetail(template, { tags: true })) selectTab(EDITOR_TAB);
+}
+
+function moveWithArrows({ key, currentTarget }: KeyboardEvent<HTMLElement>) {
+  const { previousElementSibling: before, nextElementSibling: after } = currentTarget;
+  const next = key === 'ArrowLeft' ? before : key === 'ArrowRight' ? after : null;
+  if (!(next instanceof HTMLElement)) return;
+  next.focus();
+  next.click();
+}
+
+/** The "模板" tab. */
+export function TemplateLibraryPage() {
+  const [selectedCategory, setSelectedCategory] = useState<TemplateCategory>('all');
+  return (
+    <div className={styles.page}>
+      <h1>模板小屋</h1>
+      <p>精选可爱拼豆图案～</p>
+      <div className={styles.categories} role="tablist" aria-label="分类">
+        {categories.map((category) => (
+          <button
+            key={category}
+            type="button"
+            role="tab"
+            aria-selected={category === selectedCategory}
+            tabIndex={category === selectedCategory ? 0 : -1}
+            onClick={({ currentTarget }) => {
+              setSelectedCategory(category);
+              currentTarget.scrollIntoView({
+                behavior: 'smooth',
+                block: 'nearest',
+                inline: 'center',
+              });
+            }}
+            onKeyDown={moveWithArrows}
+          >
+            {templateCategories[category]}
+          </button>
+        ))}
+      </div>
+      <Suspense>
+        <CategoryGrid key={selectedCategory} category={selectedCategory} />
+      </Suspense>
+    </div>
+  );
+}
+
+function CategoryGrid({ category }: { category: TemplateCategory }) {
+  const templates = use(loadTemplates());
+  // Kept as state: the mixed order may not change under a finger that scrolls or taps a heart.
+  const [visible] = useState(() => visibleTemplates(templates, category));
+  if (visible.length > 0) return <TemplateGrid templates={visible} onOpen={open} />;
+  return (
+    <EmptyCard
+      icon="round/search_off"
+      title="暂无模板"
+      hint={'这个分类还没有模板哦～\n换个分类看看吧！'}
+      color="rgb(184 227 255 / 12%)"
+    />
+  );
+}

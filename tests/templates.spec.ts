@@ -1,0 +1,81 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openApp, openTab } from './app';
+
+const card = (page: Page, name: string) =>
+  page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) });
+
+const heart = (page: Page, name: string) =>
+  card(page, name).getByRole('button', { name: '收藏', exact: true });
+
+const shownNames = (page: Page) => page.getByRole('listitem').locator('b').allTextContents();
+
+async function openCategory(page: Page, name: string) {
+  await openApp(page);
+  await openTab(page, '模板');
+  await page.getByRole('tab', { name }).tap();
+}
+
+test('a template is on the canvas two taps after it was seen', async ({ page }) => {
+  await openCategory(page, '服饰');
+  await card(page, '毛线帽').getByRole('button').first().tap();
+  const sheet = page.getByRole('dialog', { name: '毛线帽' });
+  await expect(sheet).toContainText('服饰  ·  40×40');
+  await sheet.getByRole('button', { name: '使用模板' }).tap();
+  await expect(page.getByRole('status')).toHaveText('已加载「毛线帽」 40×40');
+  await expect(page.getByRole('img', { name: '画布' })).toBeVisible();
+});
+
+test('the pinned templates come first, and the others stay where they are', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '模板');
+  await expect(card(page, '草莓')).toBeVisible();
+  const names = await shownNames(page);
+  expect(names.slice(0, 2)).toEqual(['草莓', '冰淇淋']);
+  await heart(page, '草莓').tap();
+  await openTab(page, '工具');
+  await openTab(page, '模板');
+  await expect(heart(page, '草莓')).toHaveAttribute('aria-pressed', 'true');
+  expect(await shownNames(page)).toEqual(names);
+});
+
+test('a heart changes only its own template, in every tab', async ({ page, context }) => {
+  await openCategory(page, '魔法');
+  const other = await context.newPage();
+  await openCategory(other, '魔法');
+  await heart(page, '小龙').tap();
+  await expect(page.getByRole('status')).toHaveText('已收藏「小龙」～');
+  await expect(heart(other, '小龙')).toHaveAttribute('aria-pressed', 'true');
+
+  // What another tab has stored and this one hasn't heard of yet.
+  await other.evaluate(() => {
+    localStorage.setItem('favorite_template_ids', '["magic2_01_dragon","magic2_03_elf"]');
+  });
+  await heart(other, '小龙').tap();
+  await expect(other.getByRole('status')).toHaveText('已取消收藏');
+  await other.reload();
+  await openTab(other, '模板');
+  await other.getByRole('tab', { name: '魔法' }).tap();
+  await expect(heart(other, '精灵')).toHaveAttribute('aria-pressed', 'true');
+  await expect(heart(other, '小龙')).toHaveAttribute('aria-pressed', 'false');
+});
+
+test('every template can be reached, and the list keeps its place', async ({ page }) => {
+  await openCategory(page, '植物');
+  const list = page.getByRole('tabpanel');
+  await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
+  await expect(card(page, '四叶草')).toBeInViewport();
+  await openTab(page, '工具');
+  await openTab(page, '模板');
+  await expect(card(page, '四叶草')).toBeInViewport();
+});
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 320, height: 568 } });
+
+  test('the sheet shows its buttons', async ({ page }) => {
+    await openCategory(page, '魔法');
+    await card(page, '小龙').getByRole('button').first().tap();
+    const use = page.getByRole('dialog').getByRole('button', { name: '使用模板' });
+    await expect(use).toBeInViewport({ ratio: 1 });
+  });
+});
