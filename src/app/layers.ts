@@ -84,7 +84,7 @@ export function setRouteTable(table: RouteTable): void {
 /** Opens a page by its route name. An unknown name opens nothing. */
 export function pushRoute(route: string, args?: Record<string, unknown>): void {
   const page = routeTable(route, args);
-  if (page !== undefined) openLayer(() => page, { route });
+  if (page !== undefined) openLayer(() => page, { route, backCloses: args?.canBack !== false });
 }
 
 /**

@@ -6,33 +6,52 @@ export const databaseLock = 'database.db';
 const mark = 'clearing';
 const PATIENCE_MS = 3000;
 
+let leaving = false;
+
+/** What this page still holds must not be stored again: the app's data is being cleared. */
+export const isBeingCleared = (): boolean => leaving;
+
+function startAnew(): void {
+  leaving = true;
+  location.reload();
+}
+
+function removeEntries(): void {
+  for (const key of Object.keys(localStorage)) if (key !== mark) localStorage.removeItem(key);
+}
+
 /**
  * Forgets everything that the app has stored and starts it anew. The files go at that new start,
  * before anything opens them, so a clearing that was cut short is finished at the next one.
  */
 export function clearAppData(): void {
   localStorage.setItem(mark, 'true');
-  for (const key of Object.keys(localStorage)) if (key !== mark) localStorage.removeItem(key);
-  location.reload();
+  removeEntries();
+  startAnew();
 }
 
-/** To be awaited before any stored file is opened. */
+/** To be awaited before anything that is stored is read. */
 export async function finishClearing(): Promise<void> {
   addEventListener('storage', ({ key, newValue }) => {
-    if (key === mark && newValue !== null) location.reload();
+    if (key === mark && newValue !== null) startAnew();
   });
   if (localStorage.getItem(mark) === null) return;
-  await navigator.locks.request(databaseLock, async () => {
+  const finish = async () => {
     // Another tab has already done it, and someone may have begun to draw since.
     if (localStorage.getItem(mark) === null) return;
+    removeEntries();
     await removeFiles();
     localStorage.removeItem(mark);
-  });
+  };
+  // Over plain http a browser offers neither locks nor files.
+  if (navigator.locks) await navigator.locks.request(databaseLock, finish);
+  else await finish();
 }
 
 /** A tab that is just leaving may still hold a file, so what can't be removed is tried again. */
 async function removeFiles(): Promise<void> {
-  const folder = await navigator.storage.getDirectory();
+  const folder = await navigator.storage?.getDirectory();
+  if (!folder) return;
   const end = Date.now() + PATIENCE_MS;
   for await (const name of folder.keys()) {
     for (;;) {

@@ -1,3 +1,5 @@
+import { isBeingCleared } from './appData';
+
 /** A storage entry that only this tab writes, and that the next start inherits. */
 export interface OwnEntry {
   read(): string | null;
@@ -31,7 +33,7 @@ export async function claimOwnEntry(kind: string): Promise<OwnEntry> {
   sessionStorage.setItem(kind, key);
   return {
     read: () => localStorage.getItem(key),
-    write: (text) => localStorage.setItem(key, text),
+    write: (text) => isBeingCleared() || localStorage.setItem(key, text),
     remove: () => localStorage.removeItem(key),
   };
 }

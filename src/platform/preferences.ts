@@ -1,3 +1,5 @@
+import { isBeingCleared } from './appData';
+
 /** Everything that the app remembers as a preference: one storage entry each. */
 export interface PreferenceValues {
   /** The user accepted the user agreement and the privacy policy. */
@@ -36,6 +38,7 @@ export function readPreference<K extends PreferenceKey>(key: K): PreferenceValue
 }
 
 export function writePreference<K extends PreferenceKey>(key: K, value: PreferenceValues[K]) {
+  if (isBeingCleared()) return;
   const text = JSON.stringify(value);
   try {
     localStorage.setItem(key, text);

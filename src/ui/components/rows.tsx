@@ -6,17 +6,19 @@ interface MenuRowProps {
   icon: IconName;
   label: string;
   onTap: () => void;
+  /** The lower line of the about page. */
+  small?: boolean;
 }
 
-/** A line of a menu card: mine page and settings. */
-export function MenuRow({ icon, label, onTap }: MenuRowProps) {
+/** A line of a menu card: mine page, settings and about page. */
+export function MenuRow({ icon, label, onTap, small }: MenuRowProps) {
   return (
-    <button type="button" className={styles.menu} onClick={onTap}>
+    <button type="button" className={styles.menu} data-small={small || undefined} onClick={onTap}>
       <span className={styles.badge}>
-        <Icon name={icon} size={18} />
+        <Icon name={icon} size={small ? 16 : 18} />
       </span>
       <span className={styles.menuLabel}>{label}</span>
-      <Icon name="round/chevron_right" size={20} color="var(--mauve)" />
+      <Icon name="round/chevron_right" size={small ? 18 : 20} color="var(--mauve)" />
     </button>
   );
 }

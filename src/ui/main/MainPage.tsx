@@ -17,6 +17,7 @@ const EditorPage = later(async () => (await import('../../editor/EditorPage')).E
 const TemplateLibraryPage = later(
   async () => (await import('../../templates/TemplateLibraryPage')).TemplateLibraryPage,
 );
+const MinePage = later(async () => (await import('../mine/MinePage')).MinePage);
 const ToolboxPage = later(async () => (await import('../toolbox/ToolboxPage')).ToolboxPage);
 
 const named = (label: string) => () => <p className={styles.coming}>{label}</p>;
@@ -31,7 +32,7 @@ const tabs: readonly Tab[] = [
     Page: TemplateLibraryPage,
   },
   { label: '工具', icon: 'outlined/handyman', selectedIcon: 'handyman', Page: ToolboxPage },
-  { label: '我的', icon: 'outlined/face', selectedIcon: 'face', Page: named('我的') },
+  { label: '我的', icon: 'outlined/face', selectedIcon: 'face', Page: MinePage },
 ];
 
 /** The five tabs, one of them shown. A tab is built when it is first opened and kept from then on. */

@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from 'react';
+import { useLayerId } from '../../../app/LayerFrame';
+import { closeLayer, replaceRoute } from '../../../app/layers';
+import { setting } from '../../../services/settings';
+import { runSplashGate } from '../../../services/start';
+import { Opening } from '../../launch/Opening';
+import styles from './OpenScreenAdPage.module.css';
+
+const PICTURE_MS = 100;
+
+interface Props {
+  /** Opened over another page, to which it goes back. */
+  needPop: boolean;
+}
+
+/** Stands between the launch and the main page: with a splash ad if there is one to show. */
+export function OpenScreenAdPage({ needPop }: Props) {
+  const id = useLayerId();
+  const [showAd, setShowAd] = useState(false);
+  // However often the ad says that it has ended, a page leaves only once.
+  const finishOpenScreenAd = () => {
+    if (needPop) closeLayer(id);
+    else replaceRoute(id, '/ui/MainPage');
+  };
+  const finish = useRef(finishOpenScreenAd);
+
+  useEffect(() => {
+    runSplashGate().then((ready) => {
+      if (ready) setShowAd(true);
+      else setTimeout(finish.current, PICTURE_MS);
+    });
+  }, []);
+
+  return <Opening>{showAd && <SplashAd onEnd={finish.current} />}</Opening>;
+}
+
+function SplashAd({ onEnd }: { onEnd: () => void }) {
+  const box = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    let remove = () => {};
+    let gone = false;
+    import('../../../platform/adPlaceholders').then(({ createSplashAdView }) => {
+      if (gone || !box.current) return;
+      const place = setting('SPLASH_AD_LOCATION');
+      remove = createSplashAdView(box.current, place, (method, { actionType }) => {
+        const goesOn = ['onAdSkip', 'onAdTimeOver', ''].includes(actionType);
+        if (goesOn || method !== 'TTAdViewActions') onEnd();
+      });
+    }, onEnd);
+    return () => {
+      gone = true;
+      remove();
+    };
+  }, [onEnd]);
+  return <div ref={box} className={styles.ad} />;
+}

@@ -1,0 +1,20 @@
+import { TopBar } from '../components/TopBar';
+import { AgreementRow } from './AgreementRow';
+import { MenuCard } from './MenuCard';
+import styles from './SettingsPage.module.css';
+import { WithdrawRow } from './WithdrawRow';
+
+export function SettingsPage() {
+  return (
+    <div className={styles.page}>
+      <TopBar title="设置" quiet />
+      <main className={styles.content}>
+        <MenuCard>
+          <AgreementRow name="用户协议" />
+          <AgreementRow name="隐私政策" />
+          <WithdrawRow />
+        </MenuCard>
+      </main>
+    </div>
+  );
+}
