@@ -51,6 +51,8 @@ test('a clearing that was cut short is finished at the next start', async ({ pag
     });
   expect(await files()).not.toEqual([]);
   await page.evaluate(() => localStorage.setItem('clearing', 'true'));
-  expect(await storedUser(page)).toBe('undefined');
-  expect(await page.evaluate(() => localStorage.getItem('clearing'))).toBeNull();
+  await page.reload();
+  await expect(page.getByRole('dialog', { name: '服务协议和隐私政策' })).toBeVisible();
+  expect(await files()).toEqual([]);
+  expect(await page.evaluate(() => Object.keys(localStorage))).toEqual([]);
 });

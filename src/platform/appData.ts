@@ -30,22 +30,22 @@ export function clearAppData(): void {
   startAnew();
 }
 
-/** To be awaited before anything that is stored is read. */
-export async function finishClearing(): Promise<void> {
+/** To be awaited before any stored file is opened. Yields whether something was still to be done. */
+export async function finishClearing(): Promise<boolean> {
   addEventListener('storage', ({ key, newValue }) => {
     if (key === mark && newValue !== null) startAnew();
   });
-  if (localStorage.getItem(mark) === null) return;
   const finish = async () => {
-    // Another tab has already done it, and someone may have begun to draw since.
-    if (localStorage.getItem(mark) === null) return;
+    // Another tab may have done it already, and someone may have begun to draw since.
+    if (localStorage.getItem(mark) === null) return false;
     removeEntries();
     await removeFiles();
     localStorage.removeItem(mark);
+    return true;
   };
+  if (localStorage.getItem(mark) === null) return false;
   // Over plain http a browser offers neither locks nor files.
-  if (navigator.locks) await navigator.locks.request(databaseLock, finish);
-  else await finish();
+  return navigator.locks ? navigator.locks.request(databaseLock, finish) : finish();
 }
 
 /** A tab that is just leaving may still hold a file, so what can't be removed is tried again. */

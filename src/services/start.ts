@@ -49,7 +49,9 @@ let configured: Promise<void> | undefined;
 /** Prepares what the consent gate and the pages need, without waiting for any server. */
 export function initAppConfig(): Promise<void> {
   configured ??= (async () => {
-    await attempt('Clearing', finishClearing);
+    await attempt('Clearing', async () => {
+      if (await finishClearing()) useAppStatus.setState({ agreementAccepted: false });
+    });
     await attempt('The channel', async () => {
       androidBridge.listen(handleNativeEvent);
       appModel.channel = await androidBridge.getAndroidChannel();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { pushRoute } from '../../app/layers';
+import { later } from '../../app/later';
+import { openLayer, pushRoute } from '../../app/layers';
 import { packageInfo } from '../../platform/device';
 import { logIn } from '../../services/account';
 import { useAppStatus } from '../../services/appStatus';
@@ -13,6 +14,10 @@ import { MenuCard } from './MenuCard';
 import styles from './MinePage.module.css';
 import { WithdrawRow } from './WithdrawRow';
 
+const FavouritesPage = later(
+  async () => (await import('../../templates/FavouritesPage')).FavouritesPage,
+);
+
 /** The "我的" tab: who is using the app, their works and favourites, and the menu. */
 export function MinePage() {
   return (
@@ -23,6 +28,12 @@ export function MinePage() {
       </header>
       <div className={styles.content}>
         <UserCard />
+        <Entry
+          icon="favorite"
+          title="我的收藏"
+          subtitle="收藏的拼豆模板都在这里"
+          onTap={() => openLayer(() => <FavouritesPage />)}
+        />
         <MenuCard>
           <MenuRow
             icon="outlined/info"
@@ -93,7 +104,7 @@ interface EntryProps {
   onTap: () => void;
 }
 
-export function Entry({ icon, title, subtitle, onTap }: EntryProps) {
+function Entry({ icon, title, subtitle, onTap }: EntryProps) {
   return (
     <button type="button" className={styles.card} onClick={onTap}>
       <span className={styles.tile}>
