@@ -2,29 +2,26 @@ import { gzipSync } from 'node:zlib';
 import type { Bench } from './main';
 import { openModule } from './module';
 
+type Catalogue = typeof import('../src/templates/catalogue');
+
 export default async function benchTemplates({ browser, report }: Bench) {
   const times: number[] = [];
-  for (let run = 0; run < 5; run++) {
-    const { page, module, files } = await openModule<typeof import('../src/templates/catalogue')>(
+  let size = 0;
+  // Each page builds it for the first time. The fastest tells least of what else the machine does.
+  for (let run = 0; run < 7; run++) {
+    const { page, module, files } = await openModule<Catalogue>(
       browser,
       'src/templates/catalogue.ts',
     );
-    times.push(
-      await module.evaluate(({ buildTemplateCatalog }) => {
-        const start = performance.now();
-        buildTemplateCatalog();
-        return performance.now() - start;
-      }),
-    );
-    if (run === 0) {
-      const size = gzipSync(files.get('/module.js')!).length;
-      report('Template catalogue with all pictures, download', size / 1000, 'KB');
-    }
+    const time = await module.evaluate(({ buildTemplateCatalog }) => {
+      const start = performance.now();
+      buildTemplateCatalog();
+      return performance.now() - start;
+    });
+    times.push(time);
+    size = gzipSync(files.get('/module.js')!).length;
     await page.close();
   }
-  report(
-    'Building the template catalogue, first time on a page',
-    times.sort((a, b) => a - b)[2],
-    'ms',
-  );
+  report('Building the template catalogue, first time on a page', Math.min(...times), 'ms');
+  report('Template catalogue with all pictures, gzip', size / 1000, 'KB');
 }

@@ -7,7 +7,7 @@ const wrap = (n: bigint) => BigInt.asUintN(64, n);
 
 /**
  * A multiply-with-carry generator: one seed gives the same numbers on every device. Its state of
- * 64 bits is kept in two halves, since numbers are many times faster than bigints here.
+ * 64 bits is kept in two halves: numbers are twice as fast as bigints.
  */
 export class SeededRandom {
   /** The last output. */
@@ -39,10 +39,12 @@ export class SeededRandom {
   /** A whole number from 0 to max - 1. */
   nextInt(max: number): number {
     if (!(max >= 1 && max <= 2 ** 32)) throw new RangeError('Must be positive and <= 2^32');
-    // Outputs from the last, incomplete run of max would favour small results.
-    let output = this.next();
-    while (output - (output % max) + max > 2 ** 32) output = this.next();
-    return output % max;
+    for (;;) {
+      const output = this.next();
+      const result = output % max;
+      // Outputs from the last, incomplete run of max would favour small results.
+      if (output - result + max <= 2 ** 32) return result;
+    }
   }
 
   /** At least 0 and below 1. */
@@ -54,7 +56,9 @@ export class SeededRandom {
 export function shuffleWith<T>(list: T[], random: SeededRandom): void {
   for (let n = list.length; n > 1; n--) {
     const at = random.nextInt(n);
-    [list[n - 1], list[at]] = [list[at], list[n - 1]];
+    const last = list[n - 1];
+    list[n - 1] = list[at];
+    list[at] = last;
   }
 }
 

@@ -34,9 +34,12 @@ type Sketch = Pick<PixelTemplate, 'id' | 'name' | 'category'> &
   Partial<Pick<PixelTemplate, 'width' | 'height' | 'isNew' | 'isHot'>>;
 
 /** Makes a template. Its picture is painted when first looked at: all of them would take too long. */
-export function createTemplate(sketch: Sketch, paint: () => number[][]): PixelTemplate {
-  const { id, name, category, width = 40, height = 40, isNew = false, isHot = false } = sketch;
-  let pixels: number[][] | undefined;
+export function createTemplate(
+  { id, name, category, width = 40, height = 40, isNew = false, isHot = false }: Sketch,
+  paint: () => PixelTemplate['pixels'],
+  tags: readonly string[] = [],
+): PixelTemplate {
+  let pixels: PixelTemplate['pixels'] | undefined;
   return {
     id,
     name,
@@ -49,25 +52,13 @@ export function createTemplate(sketch: Sketch, paint: () => number[][]): PixelTe
     },
     isNew,
     isHot,
-    tags: [],
+    tags,
   };
 }
 
 /** The same template with other tags. It shares the picture, painted or not. */
 export function copyWithTags(template: PixelTemplate, tags: readonly string[]): PixelTemplate {
-  return {
-    id: template.id,
-    name: template.name,
-    category: template.category,
-    width: template.width,
-    height: template.height,
-    get pixels() {
-      return template.pixels;
-    },
-    isNew: template.isNew,
-    isHot: template.isHot,
-    tags,
-  };
+  return createTemplate(template, () => template.pixels, tags);
 }
 
 /** What a JSON encoder writes for a template: marks and tags only where there are any. */
