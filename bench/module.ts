@@ -1,11 +1,11 @@
-import type { Browser, JSHandle } from '@playwright/test';
+import type { Browser, BrowserContext, JSHandle } from '@playwright/test';
 import { build, type Rolldown } from 'vite';
 
 /**
  * Builds one module of the app as the app's own build does, and imports it in a blank page: a core
  * is measured in the browser without adding anything to the app.
  */
-export async function openModule<Module>(browser: Browser, path: string) {
+export async function openModule<Module>(browser: Browser | BrowserContext, path: string) {
   const { output } = (await build({
     configFile: false,
     logLevel: 'warn',
@@ -30,7 +30,8 @@ export async function openModule<Module>(browser: Browser, path: string) {
       ? route.fulfill({ contentType: 'text/html', body: '' })
       : route.fulfill({ contentType: 'text/javascript', body: Buffer.from(body) });
   });
-  await page.goto('http://module.test');
+  // Files and locks need a secure address.
+  await page.goto('https://module.test');
   const module = (await page.evaluateHandle("import('/module.js')")) as JSHandle<Module>;
   return { page, module, files };
 }

@@ -1,0 +1,46 @@
+import { answerWith } from './worker';
+
+/**
+ * Writes one file. It runs in a worker because not every browser writes into the app's own folder
+ * anywhere else.
+ */
+declare global {
+  interface FileSystemFileHandle {
+    move(folder: FileSystemDirectoryHandle, name: string): Promise<void>;
+    createSyncAccessHandle(): Promise<{
+      write(bytes: Uint8Array): number;
+      flush(): void;
+      close(): void;
+    }>;
+  }
+}
+
+export interface FileToWrite {
+  readonly folder: string;
+  readonly name: string;
+  readonly text: string;
+}
+
+/** Unfinished files lie in a folder of their own: what a closed app left there is nobody's. */
+const unfinished = 'unfinished';
+
+async function write({ folder, name, text }: FileToWrite) {
+  const root = await navigator.storage.getDirectory();
+  await root.removeEntry(unfinished, { recursive: true }).catch(() => {});
+  const target = await root.getDirectoryHandle(folder, { create: true });
+  const workshop = await root.getDirectoryHandle(unfinished, { create: true });
+  const file = await workshop.getFileHandle(name, { create: true });
+  const access = await file.createSyncAccessHandle();
+  try {
+    const bytes = new TextEncoder().encode(text);
+    // On a full disk some browsers don't fail, but tell another length.
+    if (access.write(bytes) !== bytes.length) throw new DOMException('', 'QuotaExceededError');
+    access.flush();
+  } finally {
+    access.close();
+  }
+  await file.move(target, name);
+}
+
+// One writer at a time, in all tabs: another one's unfinished file would be taken for a leftover.
+answerWith((file: FileToWrite) => navigator.locks.request(unfinished, () => write(file)));

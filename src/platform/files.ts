@@ -1,0 +1,75 @@
+import type { FileToWrite } from './fileWriter';
+import { askWorker } from './worker';
+
+/**
+ * The app's own folder on the device, which no other app or site sees. It is looked up on each use:
+ * the browser's settings can clear it while the app is open.
+ */
+const lookUpFolder = async (name: string) =>
+  (await navigator.storage.getDirectory()).getDirectoryHandle(name);
+
+export interface StoredFile {
+  readonly name: string;
+  /** Fails on a file that is gone or isn't UTF-8. */
+  read(): Promise<string>;
+}
+
+/** The files of a folder in no defined order, none when there is no such folder. */
+export async function listFiles(folder: string): Promise<StoredFile[]> {
+  const files: StoredFile[] = [];
+  try {
+    for await (const entry of (await lookUpFolder(folder)).values()) {
+      if (entry.kind === 'file') files.push({ name: entry.name, read: () => readText(entry) });
+    }
+  } catch (error) {
+    if (!isMissing(error)) throw error;
+  }
+  return files;
+}
+
+async function readText(entry: FileSystemFileHandle): Promise<string> {
+  const file = await entry.getFile();
+  return new TextDecoder('utf-8', { fatal: true }).decode(await file.arrayBuffer());
+}
+
+let askedToKeep = false;
+
+/** Creates or replaces a file. Whatever happens meanwhile, it is then the old one or the new one. */
+export async function writeFile(folder: string, name: string, text: string): Promise<void> {
+  if (!askedToKeep) {
+    askedToKeep = true;
+    // The browser may ask the user, which mustn't hold up the file.
+    navigator.storage.persist().catch(() => {});
+  }
+  const writer = new Worker(new URL('./fileWriter.ts', import.meta.url), { type: 'module' });
+  try {
+    await askWorker<FileToWrite, void>(writer, { folder, name, text });
+  } catch (error) {
+    throw isNamed(error, 'QuotaExceededError') ? new Error('存储空间不够了') : error;
+  }
+  changes.postMessage(folder);
+}
+
+/** A file that isn't there counts as deleted. */
+export async function deleteFile(folder: string, name: string): Promise<void> {
+  try {
+    await (await lookUpFolder(folder)).removeEntry(name);
+  } catch (error) {
+    if (!isMissing(error)) throw error;
+  }
+  changes.postMessage(folder);
+}
+
+const changes = new BroadcastChannel('files');
+
+/** Calls back whenever another tab has written or deleted a file of the folder. */
+export function watchFolder(folder: string, changed: () => void): void {
+  changes.addEventListener('message', ({ data }) => {
+    if (data === folder) changed();
+  });
+}
+
+const isNamed = (error: unknown, name: string) =>
+  error instanceof DOMException && error.name === name;
+
+const isMissing = (error: unknown) => isNamed(error, 'NotFoundError');

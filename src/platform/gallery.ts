@@ -1,0 +1,57 @@
+/**
+ * Lets the user choose a picture on the phone; nothing when they don't. A browser that doesn't tell
+ * of a cancelled choice leaves the question open until the next one.
+ */
+export function pickImage(): Promise<File | undefined> {
+  giveUpLastChoice();
+  return new Promise((resolve) => {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = 'image/*';
+    input.hidden = true;
+    const finish = () => {
+      input.remove();
+      resolve(input.files?.[0]);
+    };
+    input.onchange = finish;
+    input.oncancel = finish;
+    giveUpLastChoice = finish;
+    // Some browsers forget an input that is in no page before the choice is made.
+    document.body.append(input);
+    input.click();
+  });
+}
+
+let giveUpLastChoice = () => {};
+
+/**
+ * Gives a picture to the phone: through its share sheet, or as a download where the browser can't
+ * share files. Tells whether it was taken; the user can still cancel.
+ */
+export async function saveToGallery(picture: Blob): Promise<boolean> {
+  const file = new File([picture], `bead_${Date.now()}.png`, { type: picture.type });
+  if (navigator.canShare?.({ files: [file] })) {
+    try {
+      await navigator.share({ files: [file] });
+      return true;
+    } catch (error) {
+      if (isNamed(error, 'AbortError')) return false;
+      // Sharing is refused when the tap is too long ago: then the download is left.
+      if (!isNamed(error, 'NotAllowedError')) throw error;
+    }
+  }
+  download(file);
+  return true;
+}
+
+function download(file: File): void {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(file);
+  link.download = file.name;
+  link.click();
+  // The browser reads the file after the click; nothing tells when it has.
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}
+
+const isNamed = (error: unknown, name: string) =>
+  error instanceof DOMException && error.name === name;

@@ -1,0 +1,68 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { chromium, expect, test } from '@playwright/test';
+import { openModule } from '../bench/module';
+
+type Files = typeof import('../src/platform/files');
+const path = 'src/platform/files.ts';
+
+test('a full disk leaves the old file as it was', async ({ browser }) => {
+  const { page, module } = await openModule<Files>(browser, path);
+  await module.evaluate(({ writeFile }) => writeFile('works', 'a.json', 'old'));
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Storage.overrideQuotaForOrigin', {
+    origin: 'https://module.test',
+    quotaSize: 100_000,
+  });
+  const result = await module.evaluate(async ({ listFiles, writeFile }) => {
+    const failure = await writeFile('works', 'a.json', 'x'.repeat(1_000_000)).catch(String);
+    const files = await listFiles('works');
+    return [failure, files.length, await files[0].read()];
+  });
+  expect(result).toEqual(['Error: 存储空间不够了', 1, 'old']);
+});
+
+test('a folder that was cleared while the app is open is made anew', async ({ browser }) => {
+  const { module } = await openModule<Files>(browser, path);
+  const names = await module.evaluate(async ({ listFiles, writeFile, deleteFile }) => {
+    await writeFile('works', 'a.json', 'one');
+    const root = await navigator.storage.getDirectory();
+    await root.removeEntry('works', { recursive: true });
+    const cleared = await listFiles('works');
+    await deleteFile('works', 'a.json');
+    await writeFile('works', 'b.json', 'two');
+    return [...cleared, ...(await listFiles('works'))].map(({ name }) => name);
+  });
+  expect(names).toEqual(['b.json']);
+});
+
+test('a browser killed while it writes leaves every file whole', async () => {
+  const profile = await mkdtemp(`${tmpdir()}/profile-`);
+  const launch = () =>
+    chromium.launchPersistentContext(profile, {
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    });
+
+  const killed = await launch();
+  const { page, module } = await openModule<Files>(killed, path);
+  await module.evaluate(({ writeFile }) => writeFile('works', 'a.json', '0'.repeat(3_000_000)));
+  const devtools = await killed.browser()!.newBrowserCDPSession();
+  const { processInfo } = await devtools.send('SystemInfo.getProcessInfo');
+  const writing = module.evaluate(async ({ writeFile }) => {
+    for (let i = 1; ; i++) await writeFile('works', 'a.json', String(i % 10).repeat(3_000_000));
+  });
+  writing.catch(() => {});
+  await page.waitForTimeout(500);
+  process.kill(processInfo.find(({ type }) => type === 'browser')!.id, 'SIGKILL');
+  await killed.close().catch(() => {});
+
+  const restarted = await launch();
+  const { module: again } = await openModule<Files>(restarted, path);
+  const files = await again.evaluate(async ({ listFiles }) => {
+    const texts = await Promise.all((await listFiles('works')).map(({ read }) => read()));
+    return texts.map((text) => ({ length: text.length, kinds: new Set(text).size }));
+  });
+  expect(files).toEqual([{ length: 3_000_000, kinds: 1 }]);
+  await restarted.close();
+  await rm(profile, { recursive: true });
+});
