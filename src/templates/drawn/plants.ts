@@ -135,8 +135,10 @@ export const plants: readonly Drawing[] = [
       ] as const;
       for (const [x, y, tip] of leaves)
         paintPart(grid, tones.fresh, (leaf, green) => drawHeartLeaf(leaf, x, y, 7.7, tip, green));
+      // The notch in each heart.
       for (const [x, y, width, height] of places('20,2,1,5 20,34,1,5 2,20,5,1 34,20,5,1'))
         fillRect(grid, x, y, width, height, 0);
+      fillCircle(grid, 20, 20, tones.fresh.dark, 2.6);
     }),
   },
   {
@@ -146,11 +148,13 @@ export const plants: readonly Drawing[] = [
     draw: outlined((grid) => {
       drawThickLine(grid, 20, 24, 21, 37, tones.clay.dark, 1.4);
       paintPart(grid, tones.coral, (leaf, red) => {
-        const spikes = places(
-          '0,23,0,10,8,5 0,10,0,2,4,1 2,13,7,6,4,1 0,23,10,17,7,4 10,17,13,9,3,1 10,17,18,11,4,1 10,18,17,21,4,1 2,26,12,31,4,1',
+        // Where each begins and ends beside the middle vein, and how wide it is there.
+        const lobes = places('0,23,0,10,8,5 0,23,10,17,7,4');
+        const tips = places(
+          '0,10,0,2,4,1 2,13,7,6,4,1 10,17,13,9,3,1 10,17,18,11,4,1 10,18,17,21,4,1 2,26,12,31,4,1',
         );
         for (const side of [-1, 1])
-          for (const [x0, y0, x1, y1, radius0, radius1] of spikes)
+          for (const [x0, y0, x1, y1, radius0, radius1] of [...lobes, ...tips])
             fillDrop(leaf, 20 + side * x0, y0, 20 + side * x1, y1, red, radius0, radius1);
       });
       for (const [x, y] of places('20,6 7,14 33,14 12,28 28,28'))
@@ -173,10 +177,9 @@ export const plants: readonly Drawing[] = [
     id: 'plant_11_palm',
     name: '椰子树',
     draw: outlined((grid) => {
-      paintBall(grid, 20, 38, tones.yellow, 16.4, 4);
-      fillRect(grid, 0, 39, 40, 1, 0);
+      paintBall(grid, 20, 36, tones.yellow, 17.4, 2.4);
       paintPart(grid, tones.tan, (trunk, tan) => {
-        fillDrop(trunk, 16, 35, 18, 24, tan, 3.8, 3);
+        fillDrop(trunk, 16, 34, 18, 24, tan, 3.8, 3);
         fillDrop(trunk, 18, 24, 22, 12, tan, 3, 2.6);
       });
       for (const [x, y, tipX, tipY] of places(
@@ -194,16 +197,14 @@ export const plants: readonly Drawing[] = [
     name: '竹子',
     draw: outlined((grid) => {
       for (const [x, y, tipX, tipY] of places(
-        '10,12,24,1 10,12,30,7 24,24,37,14 24,24,38,25 24,24,36,34 10,24,19,34',
+        '10,13,24,2 10,13,30,8 24,26,37,15 24,26,38,26 24,26,36,35 10,26,19,36',
       ))
         paintLeaf(grid, tones.leaf, x, y, tipX, tipY, 3);
-      for (const [x, top] of places('17,12 3,1'))
-        for (let y = top; y < 38; y += 12)
-          paintPart(grid, tones.fresh, (joint, green) => {
-            fillRect(joint, x, y, 8, 11, green);
-            fillRect(joint, x - 1, y + 10, 10, 2, green);
-          });
-      fillRect(grid, 0, 39, 40, 1, 0);
+      for (const [x, y] of places('17,27 17,15 3,27 3,15 3,3'))
+        paintPart(grid, tones.fresh, (joint, green) => {
+          fillRect(joint, x, y, 8, 12, green);
+          fillRect(joint, x - 1, y + 10, 10, 2, green);
+        });
     }),
   },
   {
@@ -296,11 +297,9 @@ export const plants: readonly Drawing[] = [
     id: 'plant_19_sprout',
     name: '小芽',
     draw: outlined((grid) => {
-      paintBall(grid, 20, 36, tones.brown, 16.4, 5);
-      fillRect(grid, 0, 39, 40, 1, 0);
-      drawThickLine(grid, 20, 18, 20, 31, tones.leaf.base, 1.6);
-      paintLeaf(grid, tones.fresh, 20, 19, 3, 5, 6.4);
-      paintLeaf(grid, tones.fresh, 20, 19, 37, 5, 6.4);
+      paintBall(grid, 20, 35, tones.brown, 17.4, 3.4);
+      drawThickLine(grid, 20, 18, 20, 32, tones.leaf.base, 1.6);
+      for (const x of [3, 37]) paintLeaf(grid, tones.fresh, 20, 19, x, 5, 6.4);
     }),
   },
   {
@@ -318,7 +317,7 @@ export const plants: readonly Drawing[] = [
         fillCircle(grid, x, y + 1, tones.yellow.base, 2);
       }
       paintPetals(grid, tones.blossom, 15, 17, 5, 8, 4, 5);
-      fillRing(grid, 15, 17, 0, 5, 12, 1.4);
+      fillRing(grid, 15, 17, 0, 5, 12, 1.4); // a notch in each petal
       fillRing(grid, 15, 17, tones.pink.dark, 5, 4, 1.4);
       fillCircle(grid, 15, 17, tones.yellow.base, 2.6);
     }),
