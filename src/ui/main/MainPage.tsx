@@ -4,6 +4,7 @@ import { later } from '../../app/later';
 import { selectTab, useTabs } from '../../app/tabs';
 import { startBesideMainPage } from '../../services/start';
 import { Icon, type IconName } from '../components/Icon';
+import { HomeTab } from '../home/HomeTab';
 import styles from './MainPage.module.css';
 
 interface Tab {
@@ -23,7 +24,7 @@ const ToolboxPage = later(async () => (await import('../toolbox/ToolboxPage')).T
 const named = (label: string) => () => <p className={styles.coming}>{label}</p>;
 
 const tabs: readonly Tab[] = [
-  { label: '首页', icon: 'outlined/cottage', selectedIcon: 'cottage', Page: named('首页') },
+  { label: '首页', icon: 'outlined/cottage', selectedIcon: 'cottage', Page: HomeTab },
   { label: '创作', icon: 'outlined/palette', selectedIcon: 'palette', Page: EditorPage },
   {
     label: '模板',

@@ -1,0 +1,14 @@
+import { colorByCode, packColor } from '../palette/catalogue';
+import { BeadPicture } from '../ui/components/BeadPicture';
+import type { WorkRecord } from './record';
+
+export function WorkPreview({ work }: { work: WorkRecord }) {
+  const { width, height, colors } = work;
+  return (
+    <BeadPicture
+      width={width}
+      height={height}
+      colorAt={(x, y) => packColor(colorByCode(colors[y]?.[x] ?? 'empty'))}
+    />
+  );
+}

@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { showGlobalOverlay } from '../app/toast';
+import { showConfirmDialog } from '../ui/components/ConfirmDialog';
+import { Icon } from '../ui/components/Icon';
+import { TopBar } from '../ui/components/TopBar';
+import { formatWorkAge } from './age';
+import { timeOf, type WorkRecord } from './record';
+import { deleteWorkFile, loadWorks, useWorks } from './store';
+import { WorkPreview } from './WorkPreview';
+import styles from './WorksListPage.module.css';
+
+/** Every saved work, the latest first. */
+export function WorksListPage() {
+  const works = useWorks((state) => state.works);
+  useEffect(() => {
+    loadWorks().catch(showFailure);
+  }, []);
+  return (
+    <div className={styles.page}>
+      <TopBar title="我的作品" quiet />
+      {!works && <span className={styles.progress} role="progressbar" aria-label="正在读取" />}
+      {works?.length === 0 && (
+        <div className={styles.empty}>
+          <Icon name="outlined/palette" size={64} color="rgb(255 182 217 / 60%)" />
+          <p>还没有作品哦～</p>
+          <p>去创作页画一幅吧</p>
+        </div>
+      )}
+      {works && works.length > 0 && (
+        <ul className={styles.grid}>
+          {works.map((work) => (
+            <WorkCard key={work.id} work={work} />
+          ))}
+        </ul>
+      )}
+    </div>
+  );
+}
+
+function WorkCard({ work }: { work: WorkRecord }) {
+  const age = formatWorkAge(new Date(timeOf(work.updatedAt) / 1000), new Date());
+  return (
+    <li className={styles.card}>
+      <div className={styles.preview}>
+        <WorkPreview work={work} />
+      </div>
+      <footer>
+        <div>
+          <h2>{work.name}</h2>
+          <small>
+            {work.width}x{work.height} · {age}
+          </small>
+        </div>
+        <button type="button" aria-label="删除" onClick={() => confirmDeleteWork(work)}>
+          <Icon name="delete_outline" size={18} />
+        </button>
+      </footer>
+    </li>
+  );
+}
+
+async function confirmDeleteWork({ id, name }: WorkRecord): Promise<void> {
+  const sure = await showConfirmDialog({
+    title: '删除作品',
+    message: `确定删除「${name}」吗？删除后无法恢复哦～`,
+    icon: 'delete_outline',
+    confirmLabel: '确定删除',
+  });
+  if (!sure) return;
+  try {
+    await deleteWorkFile(id);
+    showGlobalOverlay('已删除～');
+  } catch (error) {
+    showFailure(error);
+  }
+}
+
+function showFailure(error: unknown): void {
+  showGlobalOverlay(`哎呀，出错了～ ${error instanceof Error ? error.message : error}`);
+}
