@@ -21,8 +21,6 @@ const TemplateLibraryPage = later(
 const MinePage = later(async () => (await import('../mine/MinePage')).MinePage);
 const ToolboxPage = later(async () => (await import('../toolbox/ToolboxPage')).ToolboxPage);
 
-const named = (label: string) => () => <p className={styles.coming}>{label}</p>;
-
 const tabs: readonly Tab[] = [
   { label: '首页', icon: 'outlined/cottage', selectedIcon: 'cottage', Page: HomeTab },
   { label: '创作', icon: 'outlined/palette', selectedIcon: 'palette', Page: EditorPage },
