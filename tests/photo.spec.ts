@@ -1,0 +1,63 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openModule } from '../bench/module';
+
+type PhotoModule = typeof import('../src/platform/photo');
+
+/** A picture of 60 × 30, red on the left and see-through on the right. */
+const drawPhoto = (page: Page, type: string) =>
+  page.evaluateHandle(async (type) => {
+    const canvas = new OffscreenCanvas(60, 30);
+    const context = canvas.getContext('2d')!;
+    context.fillStyle = 'red';
+    context.fillRect(0, 0, 30, 30);
+    return canvas.convertToBlob({ type, quality: 1 });
+  }, type);
+
+test('a cut-out stands on white', async ({ browser }) => {
+  const { page, module } = await openModule<PhotoModule>(browser, 'src/platform/photo.ts');
+  const pixels = await module.evaluate(
+    async ({ openPhoto, scalePhoto }, file) => {
+      const { data } = await scalePhoto(await openPhoto(file), 10, 1);
+      return [[...data.slice(0, 4)], [...data.slice(-4)]];
+    },
+    await drawPhoto(page, 'image/png'),
+  );
+  expect(pixels).toEqual([
+    [255, 0, 0, 255],
+    [255, 255, 255, 255],
+  ]);
+});
+
+test('a photo is turned upright as the phone took it', async ({ browser }) => {
+  const { page, module } = await openModule<PhotoModule>(browser, 'src/platform/photo.ts');
+  const photo = await module.evaluate(
+    async ({ openPhoto, scalePhoto }, file) => {
+      const jpeg = new Uint8Array(await file.arrayBuffer());
+      // An Exif segment with the one entry "turn by 90° to the right", put after the file's start.
+      const exif = [
+        ...[0xff, 0xe1, 0, 34, 0x45, 0x78, 0x69, 0x66, 0, 0],
+        ...[0x4d, 0x4d, 0, 42, 0, 0, 0, 8, 0, 1],
+        ...[0x01, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0, 0, 0, 0, 0],
+      ];
+      const turned = new Blob([jpeg.slice(0, 2), new Uint8Array(exif), jpeg.slice(2)]);
+      const { width, height, ...rest } = await openPhoto(turned);
+      const { data } = await scalePhoto({ width, height, ...rest }, 1, 10);
+      return { width, height, top: data[0] > 200, bottom: data[36] > 200 };
+    },
+    await drawPhoto(page, 'image/jpeg'),
+  );
+  expect(photo).toEqual({ width: 30, height: 60, top: true, bottom: false });
+});
+
+test('a file that is no picture says so, and a thin one keeps its size', async ({ browser }) => {
+  const { module } = await openModule<PhotoModule>(browser, 'src/platform/photo.ts');
+  const [failure, size] = await module.evaluate(async ({ openPhoto }) => {
+    const failure = await openPhoto(new Blob(['no picture'])).catch(String);
+    const strip = new OffscreenCanvas(1, 5000);
+    strip.getContext('2d');
+    const { width, height } = await openPhoto(await strip.convertToBlob());
+    return [failure, `${width} × ${height}`];
+  });
+  expect(failure).toBe('Error: 这张图片打不开');
+  expect(size).toBe('1 × 5000');
+});
