@@ -8,6 +8,9 @@ import { TemplateGrid } from './TemplateGrid';
 import styles from './TemplateLibraryPage.module.css';
 import { type PixelTemplate, type TemplateCategory, templateCategories } from './template';
 
+// This script is fetched before anyone opens the page, and the pictures come right behind it.
+loadTemplates();
+
 const categories = Object.keys(templateCategories) as TemplateCategory[];
 
 async function open(template: PixelTemplate) {

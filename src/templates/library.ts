@@ -4,15 +4,17 @@ let templates: Promise<readonly PixelTemplate[]> | undefined;
 
 /**
  * The catalogue, loaded once for everybody. It comes with all pictures, so it stays out of the
- * app's start. Where it failed to load, the next call tries again.
+ * app's start.
  */
 export function loadTemplates(): Promise<readonly PixelTemplate[]> {
-  templates ??= import('./catalogue').then(
-    ({ buildTemplateCatalog }) => buildTemplateCatalog(),
-    (error) => {
-      templates = undefined;
-      throw error;
-    },
-  );
+  if (!templates) {
+    templates = import('./catalogue').then(({ buildTemplateCatalog }) => buildTemplateCatalog());
+    // Forgotten at once, a failure would never show: a page asks again while it draws itself.
+    templates.catch(() => {
+      setTimeout(() => {
+        templates = undefined;
+      }, 1000);
+    });
+  }
   return templates;
 }
