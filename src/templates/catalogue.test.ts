@@ -1,15 +1,12 @@
 import { expect, test } from 'vitest';
 import { buildTemplateCatalog } from './catalogue';
-import { drawnTemplates } from './drawn/drawnTemplates';
 import { templateToJson } from './template';
 
 const templates = buildTemplateCatalog();
 const byId = new Map(templates.map((template) => [template.id, template]));
 
 test('every template has its place, an id of its own and a picture of its size', () => {
-  const missing = drawnTemplates.filter(({ draw }) => !draw);
-  expect(byId.size).toBe(452 - missing.length);
-  expect(templates.length).toBe(byId.size);
+  expect([templates.length, byId.size]).toEqual([452, 452]);
   const broken = templates.filter(
     ({ width, height, pixels }) =>
       pixels.length !== height ||
@@ -20,6 +17,9 @@ test('every template has its place, an id of its own and a picture of its size',
 
 test.each([
   ['food_01_strawberry', ['趋势']],
+  ['food_11_fries', ['精选', '新品']],
+  ['animal_01_cat_v2', ['趋势', '推荐']],
+  ['plant_20_cherryblossom', ['趋势']],
   ['daily2_01_cup', ['热门', '趋势']],
   ['daily2_02_key', ['精选']],
   ['magic2_18_wings', ['热门', '精选']],

@@ -17,8 +17,8 @@ import { createTemplate, type PixelTemplate } from './template';
 
 /** Every template with its tags, which depend on its place: a new one goes to the end. */
 export function buildTemplateCatalog(): PixelTemplate[] {
-  const templates = assignTemplateTags([
-    ...drawnTemplates.map((drawing) => createTemplate(drawing, drawing.draw!)),
+  return assignTemplateTags([
+    ...drawnTemplates.map((drawing) => createTemplate(drawing, drawing.draw)),
     ...buildDaily2Batch(),
     ...buildFood2Batch(),
     ...buildPlant2Batch(),
@@ -31,7 +31,4 @@ export function buildTemplateCatalog(): PixelTemplate[] {
     ...buildCute2Batch(),
     ...buildMagic2Batch(),
   ]);
-  // What nobody has drawn yet has kept its place for the others' tags.
-  const missing = new Set(drawnTemplates.filter(({ draw }) => !draw).map(({ id }) => id));
-  return templates.filter(({ id }) => !missing.has(id));
 }

@@ -8,8 +8,8 @@ export interface Drawing {
   readonly height?: number;
   readonly isNew?: boolean;
   readonly isHot?: boolean;
-  /** Paints the picture anew on each call. Absent as long as nobody has drawn it. */
-  readonly draw?: () => Grid;
+  /** Paints the picture anew on each call. */
+  readonly draw: () => Grid;
 }
 
 /** A drawing on the usual 40 × 40 cells, with the dark line around everything painted. */
