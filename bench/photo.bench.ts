@@ -23,36 +23,16 @@ export default async function benchPhoto({ browser, report }: Bench) {
     const photo = await openPhoto(file);
     const opened = performance.now() - start;
     const times: number[] = [];
-    let image = new ImageData(1, 1);
     for (let size = 40; size <= 80; size += 5) {
       const start = performance.now();
-      image = await scalePhoto(photo, size, size);
+      await scalePhoto(photo, size, size);
       times.push(performance.now() - start);
     }
-    return { opened, times, pixels: [...image.data] };
+    return { opened, times };
   }, file);
   report('Opening a 12-megapixel photo', result.opened, 'ms');
   report('Scaling it for a changed option', median(result.times), 'ms');
   await photo.page.close();
-
-  const conversion = await openModule<typeof import('../src/palette/conversion')>(
-    browser,
-    'src/palette/conversion.ts',
-  );
-  const times = await conversion.module.evaluate(
-    ({ convertPixels }, { pixels, catalogue }) => {
-      const image = { width: 80, height: 80, data: new Uint8ClampedArray(pixels) };
-      return Array.from({ length: 51 }, () => {
-        const start = performance.now();
-        convertPixels(image, catalogue, 221, true);
-        return performance.now() - start;
-      });
-    },
-    { pixels: result.pixels, catalogue: palette },
-  );
-  report('Matching and dithering 80 × 80 cells, first time', times[0], 'ms');
-  report('Matching and dithering 80 × 80 cells', median(times), 'ms');
-  await conversion.page.close();
 
   const picture = await openModule<typeof import('../src/editor/export')>(
     browser,

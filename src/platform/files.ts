@@ -1,3 +1,4 @@
+import { isFailure } from './failure';
 import type { FileToWrite } from './fileWriter';
 import { askWorker } from './worker';
 
@@ -45,7 +46,7 @@ export async function writeFile(folder: string, name: string, text: string): Pro
   try {
     await askWorker<FileToWrite, void>(writer, { folder, name, text });
   } catch (error) {
-    throw isNamed(error, 'QuotaExceededError') ? new Error('存储空间不够了') : error;
+    throw isFailure(error, 'QuotaExceededError') ? new Error('存储空间不够了') : error;
   }
   changes.postMessage(folder);
 }
@@ -69,7 +70,4 @@ export function watchFolder(folder: string, changed: () => void): void {
   });
 }
 
-const isNamed = (error: unknown, name: string) =>
-  error instanceof DOMException && error.name === name;
-
-const isMissing = (error: unknown) => isNamed(error, 'NotFoundError');
+const isMissing = (error: unknown) => isFailure(error, 'NotFoundError');

@@ -1,3 +1,5 @@
+import { isFailure } from './failure';
+
 /**
  * Lets the user choose a picture on the phone; nothing when they don't. A browser that doesn't tell
  * of a cancelled choice leaves the question open until the next one.
@@ -35,9 +37,9 @@ export async function saveToGallery(picture: Blob): Promise<boolean> {
       await navigator.share({ files: [file] });
       return true;
     } catch (error) {
-      if (isNamed(error, 'AbortError')) return false;
+      if (isFailure(error, 'AbortError')) return false;
       // Sharing is refused when the tap is too long ago: then the download is left.
-      if (!isNamed(error, 'NotAllowedError')) throw error;
+      if (!isFailure(error, 'NotAllowedError')) throw error;
     }
   }
   download(file);
@@ -52,6 +54,3 @@ function download(file: File): void {
   // The browser reads the file after the click; nothing tells when it has.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }
-
-const isNamed = (error: unknown, name: string) =>
-  error instanceof DOMException && error.name === name;
