@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openApp } from './app';
+import { openApp, openTab } from './app';
 
 /** Opens the app and yields the number in the first log line that matches. */
 async function openAndRead(page: Page, line: RegExp): Promise<string> {
@@ -55,4 +55,182 @@ test('a clearing that was cut short is finished at the next start', async ({ pag
   await expect(page.getByRole('dialog', { name: '服务协议和隐私政策' })).toBeVisible();
   expect(await files()).toEqual([]);
   expect(await page.evaluate(() => Object.keys(localStorage))).toEqual([]);
+});
+
+const consent = (page: Page) => page.getByRole('dialog', { name: '服务协议和隐私政策' });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const toast = (page: Page) => page.getByRole('status');
+
+test('a first start asks for consent, and a second does not', async ({ page }) => {
+  const logged: string[] = [];
+  page.on('console', (message) => logged.push(message.text()));
+  await page.goto('/');
+  await button(page, '不同意').tap();
+  await button(page, '查看协议').tap();
+  // Neither the back key nor a tap beside it gets past the question.
+  await page.goBack();
+  await page.touchscreen.tap(180, 10);
+  await expect(consent(page)).toBeVisible();
+  expect(logged.filter((line) => line.includes('http'))).toEqual([]);
+
+  await button(page, '同意').tap();
+  await expect(button(page, '首页')).toBeVisible();
+  await page.reload();
+  await expect(button(page, '首页')).toBeVisible();
+  await expect(consent(page)).toHaveCount(0);
+});
+
+test('whoever leaves without agreeing can come back', async ({ page }) => {
+  await page.goto('/');
+  await button(page, '不同意').tap();
+  await button(page, '退出应用').tap();
+  await button(page, '重新打开').tap();
+  await expect(consent(page)).toBeVisible();
+});
+
+test.describe('a log-in', () => {
+  const logInButton = (page: Page) => page.getByRole('button', { name: '点击登录' });
+
+  const openLogin = async (page: Page) => {
+    await openApp(page);
+    await openTab(page, '我的');
+    await logInButton(page).tap();
+  };
+  const agree = (page: Page) => page.getByRole('checkbox').tap();
+
+  test('lasts across restarts, and counts in every tab', async ({ page, context }) => {
+    const other = await context.newPage();
+    await openApp(other);
+    await openTab(other, '我的');
+    // A tab behind another moves nothing, so nothing in it can be tapped.
+    await page.bringToFront();
+    await openLogin(page);
+    await button(page, 'QQ登录').tap();
+    await expect(toast(page)).toHaveText('请阅读并同意《用户协议》和《隐私政策》');
+    await agree(page);
+    await button(page, 'QQ登录').tap();
+    await button(page, '确定').tap();
+    await expect(toast(page)).toHaveText('绑定成功');
+    await expect(page.getByText('QQ豆友')).toBeVisible();
+    await expect(other.getByText('QQ豆友')).toBeVisible();
+    await page.reload();
+    await openTab(page, '我的');
+    await expect(page.getByText('QQ豆友')).toBeVisible();
+  });
+
+  for (const [name, prepare, answer] of [
+    ['the user declines', async () => {}, '取消'],
+    [
+      'the server is gone',
+      (page: Page) => page.route('**/commonpay/**', (route) => route.abort()),
+      '确定',
+    ],
+    [
+      'the server answers rubbish',
+      (page: Page) => page.route('**/sns/**', (route) => route.fulfill({ body: '<html>' })),
+      '确定',
+    ],
+  ] as const) {
+    test(`says so when ${name}`, async ({ page }) => {
+      await openLogin(page);
+      await prepare(page);
+      await agree(page);
+      await button(page, '微信登录').tap();
+      await button(page, answer).tap();
+      await expect(toast(page)).toHaveText('绑定失败');
+      await expect(page.getByRole('heading', { name: '欢迎登录' })).toBeHidden();
+      await expect(logInButton(page)).toBeVisible();
+    });
+  }
+
+  test('that ends late closes no other page', async ({ page }) => {
+    await openLogin(page);
+    let answer = () => {};
+    await page.route('**/commonpay/**', async (route) => {
+      await new Promise<void>((resolve) => {
+        answer = resolve;
+      });
+      await route.continue();
+    });
+    await agree(page);
+    await button(page, '微信登录').tap();
+    const asked = page.waitForRequest('**/commonpay/**');
+    await button(page, '确定').tap();
+    await asked;
+    await button(page, '跳过').tap();
+    await page.getByText('关于我们').tap();
+    answer();
+    await expect(toast(page)).toHaveText('绑定成功');
+    await expect(page.getByRole('heading', { name: '关于我们' })).toBeVisible();
+  });
+});
+
+test('the app opens and draws while the servers are silent', async ({ page }) => {
+  await page.route(/common|Browser|Appcomm/, () => new Promise(() => {}));
+  await openApp(page);
+  await openTab(page, '我的');
+  await expect(page.getByText('欢迎回来，继续创作吧')).toBeVisible();
+  await openTab(page, '创作');
+  await page.getByRole('img', { name: '画布' }).tap();
+  await expect(button(page, '撤销')).toBeEnabled();
+});
+
+test('withdrawing consent clears all of it, in every tab', async ({ page, context }) => {
+  const tabs = [page, await context.newPage()];
+  for (const tab of tabs) {
+    await tab.goto('/');
+    await tab.evaluate(() => localStorage.setItem('READ_AGGREMENT', 'true'));
+    await tab.reload();
+    await openTab(tab, '创作');
+    await expect(tab.getByRole('img', { name: '画布' })).toBeVisible();
+  }
+  await page.bringToFront();
+  await openTab(page, '我的');
+  await page.getByText('撤回同意隐私政策').tap();
+  await expect(page.getByRole('dialog')).toContainText('作品、收藏和登录信息');
+  // A stroke that isn't stored yet must not come back either.
+  await tabs[1].bringToFront();
+  await tabs[1].getByRole('img', { name: '画布' }).tap();
+  await button(page, '确定撤回').dispatchEvent('click');
+  for (const tab of tabs) {
+    await expect(consent(tab)).toBeVisible();
+    await expect
+      .poll(() =>
+        tab.evaluate(async () => [
+          ...Object.keys(localStorage),
+          ...(await Array.fromAsync((await navigator.storage.getDirectory()).keys())),
+        ]),
+      )
+      .toEqual([]);
+  }
+});
+
+test('feedback is thanked for, and ends on the main page', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '我的');
+  await page.getByText('意见反馈').tap();
+  await button(page, '提交反馈').tap();
+  await expect(toast(page)).toHaveText('请填写反馈内容');
+  await page.getByRole('textbox').fill('豆子真好看');
+  await button(page, '提交反馈').tap();
+  await expect(toast(page)).toHaveText('感谢你的宝贵意见，我们会认真查看~');
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+  await expect(button(page, '我的')).toBeVisible();
+});
+
+test('an agreement that leads to another is closed by one key', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '我的');
+  await page.getByText('用户协议').tap();
+  const frame = page.frameLocator('iframe');
+  await frame.getByRole('link', { name: '隐私政策' }).tap();
+  await expect(frame.getByRole('heading', { name: '隐私政策' })).toBeVisible();
+  await button(page, '返回').tap();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await page.getByText('设置', { exact: true }).tap();
+  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: '设置' })).toHaveCount(0);
+  await page.goBack();
+  expect(page.url()).toBe('about:blank');
 });

@@ -12,15 +12,20 @@ let scheduled = false;
 const depthOf = (state: unknown): number =>
   typeof state === 'object' && state !== null && 'depth' in state ? Number(state.depth) || 0 : 0;
 
+/** A web page shown in the app has entries of its own in between, which only `navigation` skips. */
+function travel(steps: number): void {
+  travelling = true;
+  const entry = window.navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps];
+  if (entry) navigation.traverseTo(entry.key);
+  else history.go(steps);
+}
+
 function follow(): void {
   scheduled = false;
   if (travelling) return;
   const depth = Math.max(0, openLayers().length - 1);
   while (here < depth) history.pushState({ depth: ++here }, '');
-  if (here > depth) {
-    travelling = true;
-    history.go(depth - here);
-  }
+  if (here > depth) travel(depth - here);
 }
 
 function schedule(): void {

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { webNavigationPolicy } from './webNavigation';
+
+test.each([
+  ['/agreements/user.html', 'frame'],
+  ['https://example.com/?to=baidu', 'frame'],
+  ['weixin://wap/pay?prepayid=1', 'app'],
+  ['weixin://dl/business', 'nowhere'],
+  ['baiduboxapp://utils', 'app'],
+  ['https://wx.tenpay.com/cgi-bin/pay?Referer=https%3A%2F%2Fexample.com', 'browser'],
+  // Run by a frame, this would have the rights of the app.
+  ['javascript:parent.localStorage.clear()', 'nowhere'],
+  ['data:text/html,hello', 'nowhere'],
+  ['http://', 'nowhere'],
+])('%s opens in: %s', (address, place) => {
+  expect(webNavigationPolicy(address, 'http://localhost/')).toBe(place);
+});
