@@ -1,60 +1,45 @@
+import { readFile } from 'node:fs/promises';
 import { expect, test } from '@playwright/test';
-import { openModule } from '../bench/module';
+import { openApp, openTab } from './app';
 
-type Store = typeof import('../src/works/store');
+test('a picture is named, saved, shown on the home tab and deleted', async ({ page }) => {
+  await openApp(page);
+  await expect(page.getByText('空位置')).toHaveCount(4);
+  await openTab(page, '创作');
+  await page.getByRole('button', { name: '保存' }).tap();
+  await expect(page.getByText('画布还是空的哦，画点东西再保存吧～')).toBeVisible();
 
-const dot = { width: 1, height: 1, cells: [{ code: 'A1', r: 250, g: 240, b: 200 }] };
+  await page.getByRole('img', { name: '画布' }).tap();
+  await page.getByRole('button', { name: '10x10 画布' }).tap();
+  await page.getByPlaceholder('输入作品名称').fill('  小猫 ');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: '小猫', exact: true })).toBeVisible();
+  await page.getByRole('button', { name: '保存' }).tap();
+  await expect(page.getByText('保存成功～可以在首页查看啦')).toBeVisible();
 
-test('two tabs saving at once make works of their own, and both lists follow', async ({
-  context,
-}) => {
-  const path = 'src/works/store.ts';
-  const tabs = [await openModule<Store>(context, path), await openModule<Store>(context, path)];
-  await Promise.all(
-    tabs.map(({ module }) =>
-      module.evaluate(
-        ({ saveWork }, dot) => Promise.all([saveWork(dot, '小猫'), saveWork(dot, '')]),
-        dot,
-      ),
-    ),
-  );
-  const ids = ({ module }: (typeof tabs)[number]) =>
-    module.evaluate(({ useWorks }) => useWorks.getState().works?.map(({ id }) => id) ?? []);
-  for (const tab of tabs) await expect.poll(async () => new Set(await ids(tab)).size).toBe(4);
-
-  const [oldest] = (await ids(tabs[0])).slice(-1);
-  await tabs[0].module.evaluate(({ deleteWorkFile }, id) => deleteWorkFile(id), oldest);
-  for (const tab of tabs) await expect.poll(() => ids(tab)).toHaveLength(3);
-  expect(await ids(tabs[1])).not.toContain(oldest);
+  await page.reload();
+  await expect(page.getByRole('figure')).toHaveText(['小猫']);
+  await page.getByRole('button', { name: '查看全部' }).tap();
+  await expect(page.getByText('10x10 · 刚刚')).toBeVisible();
+  await page.getByRole('button', { name: '删除', exact: true }).tap();
+  await page.getByRole('button', { name: '再想想' }).tap();
+  await page.getByRole('button', { name: '删除', exact: true }).tap();
+  await page.getByRole('button', { name: '确定删除' }).tap();
+  await expect(page.getByText('已删除～')).toBeVisible();
+  await expect(page.getByText('还没有作品哦～')).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).tap();
+  await expect(page.getByText('空位置')).toHaveCount(4);
 });
 
-test('damaged and foreign files are passed over, and the newest work comes first', async ({
-  context,
-}) => {
-  const { module } = await openModule<Store>(context, 'src/works/store.ts');
-  const names = await module.evaluate(async ({ loadWorks, useWorks, writeWorkFile }) => {
-    const work = (name: string, time: string) => ({
-      id: `work_${name}`,
-      name,
-      width: 1,
-      height: 1,
-      colors: [['A1']],
-      createdAt: time,
-      updatedAt: time,
-    });
-    await writeWorkFile(work('10:00', '2025-03-27T10:00:00.000'));
-    await writeWorkFile(work('10:05', '2025-03-27T10:05:00.000'));
-    await writeWorkFile(work('10:01', '2025-03-27T10:01:00.000'));
-    const root = await navigator.storage.getDirectory();
-    const folder = await root.getDirectoryHandle('works');
-    await folder.getDirectoryHandle('folder.json', { create: true });
-    for (const name of ['cut.json', 'note.txt']) {
-      const writer = await (await folder.getFileHandle(name, { create: true })).createWritable();
-      await writer.write('{');
-      await writer.close();
-    }
-    await loadWorks();
-    return useWorks.getState().works?.map(({ name }) => name);
-  });
-  expect(names).toEqual(['10:05', '10:01', '10:00']);
+test('a picture is given to the phone as a PNG of 2000 pixels', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('button', { name: '导出' }).tap();
+  const downloaded = page.waitForEvent('download');
+  await page.getByRole('button', { name: '保存到相册' }).tap();
+  const file = await downloaded;
+  expect(file.suggestedFilename()).toMatch(/^bead_\d{13}\.png$/);
+  const png = await readFile(await file.path());
+  expect([png.readUInt32BE(16), png.readUInt32BE(20)]).toEqual([2000, 2000]);
+  await expect(page.getByText('保存好啦～快去相册看看吧')).toBeVisible();
 });

@@ -22,5 +22,9 @@ function show(text: string, look: Toast['look']): void {
 /** The toast of the bead features. A new one takes the place of the last at once. */
 export const showGlobalOverlay = (text: string): void => show(text, 'bead');
 
+/** Says what has failed, and why. */
+export const showFailure = (what: string, error: unknown): void =>
+  showGlobalOverlay(`${what}～ ${error instanceof Error ? error.message : error}`);
+
 /** The toast of account and services. */
 export const showToast = (text: string): void => show(text, 'service');

@@ -1,15 +1,18 @@
 import { type CSSProperties, use } from 'react';
 import { Icon } from '../ui/components/Icon';
 import { ToolButton } from '../ui/components/ToolButton';
+import { saveWorkAction } from '../works/saveWorkAction';
 import { openBeadList } from './BeadStatistics';
 import { openCanvasSizeSheet } from './CanvasSizeSheet';
 import { CanvasView } from './CanvasView';
 import { restoreDraft } from './draft';
 import styles from './EditorPage.module.css';
+import { showExportDialog } from './ExportDialog';
 import { redo, undo, useEditor } from './editor';
 import { PalettePanel } from './PalettePanel';
 import { mirrorModes, useEditorSettings } from './settings';
 import { openToolbox } from './ToolboxSheet';
+import { showWorkNameDialog } from './WorkNameDialog';
 
 /** The "创作" tab: bars above, the canvas, and the palette below. */
 export function EditorPage() {
@@ -37,9 +40,12 @@ function TopBar() {
     <header className={styles.top}>
       <ToolButton icon="undo" name="撤销" onTap={canUndo ? undo : undefined} />
       <ToolButton icon="redo" name="重做" onTap={canRedo ? redo : undefined} />
-      <h1 className={styles.title}>
-        <span>{title}</span>
-      </h1>
+      <button type="button" className={styles.title} onClick={showWorkNameDialog}>
+        <h1>{title}</h1>
+        <Icon name="edit" size={14} color="rgb(255 255 255 / 70%)" />
+      </button>
+      <ToolButton icon="save" name="保存" onTap={saveWorkAction} />
+      <ToolButton icon="save_alt" name="导出" onTap={showExportDialog} />
     </header>
   );
 }

@@ -1,6 +1,5 @@
 import { pushModalDialogRoute } from '../app/modals';
-import { PixelButton } from '../ui/components/PixelButton';
-import styles from './ReplaceDialog.module.css';
+import { EditorDialog } from './EditorDialog';
 
 const title = '替换当前画布？';
 
@@ -8,16 +7,15 @@ const title = '替换当前画布？';
 export async function confirmReplacingCanvas(text: string): Promise<boolean> {
   const answer = await pushModalDialogRoute<boolean>(
     (close) => (
-      <div className={styles.box}>
-        <h2>{title}</h2>
+      <EditorDialog
+        title={title}
+        confirmLabel="继续"
+        confirmIcon="check"
+        onCancel={() => close(false)}
+        onConfirm={() => close(true)}
+      >
         <p>{text}</p>
-        <div className={styles.choices}>
-          <button type="button" className={styles.cancel} onClick={() => close(false)}>
-            取消
-          </button>
-          <PixelButton label="继续" icon="check" onTap={() => close(true)} />
-        </div>
-      </div>
+      </EditorDialog>
     ),
     { label: title },
   );

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { showGlobalOverlay } from '../app/toast';
+import { showFailure, showGlobalOverlay } from '../app/toast';
 import { showConfirmDialog } from '../ui/components/ConfirmDialog';
 import { Icon } from '../ui/components/Icon';
 import { TopBar } from '../ui/components/TopBar';
@@ -13,7 +13,7 @@ import styles from './WorksListPage.module.css';
 export function WorksListPage() {
   const works = useWorks((state) => state.works);
   useEffect(() => {
-    loadWorks().catch(showFailure);
+    loadWorks().catch((error) => showFailure('哎呀，出错了', error));
   }, []);
   return (
     <div className={styles.page}>
@@ -71,10 +71,6 @@ async function confirmDeleteWork({ id, name }: WorkRecord): Promise<void> {
     await deleteWorkFile(id);
     showGlobalOverlay('已删除～');
   } catch (error) {
-    showFailure(error);
+    showFailure('哎呀，出错了', error);
   }
-}
-
-function showFailure(error: unknown): void {
-  showGlobalOverlay(`哎呀，出错了～ ${error instanceof Error ? error.message : error}`);
 }

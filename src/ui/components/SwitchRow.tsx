@@ -2,7 +2,7 @@ import styles from './SwitchRow.module.css';
 
 interface Props {
   title: string;
-  subtitle: string;
+  subtitle?: string;
   checked: boolean;
   onChange: (checked: boolean) => void;
 }
@@ -13,7 +13,7 @@ export function SwitchRow({ title, subtitle, checked, onChange }: Props) {
     <label className={styles.row}>
       <span className={styles.text}>
         <b>{title}</b>
-        <small>{subtitle}</small>
+        {subtitle && <small>{subtitle}</small>}
       </span>
       <input
         type="checkbox"

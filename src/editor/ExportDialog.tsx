@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { pushModalDialogRoute } from '../app/modals';
+import { showFailure, showGlobalOverlay } from '../app/toast';
+import { saveToGallery } from '../platform/gallery';
+import { SwitchRow } from '../ui/components/SwitchRow';
+import { EditorDialog } from './EditorDialog';
+import { useEditor } from './editor';
+import { renderPatternPng } from './export';
+
+const title = '打包作品';
+
+interface ExportOptions {
+  gridLines: boolean;
+  colorCodes: boolean;
+}
+
+/** Asks what the picture to lay the beads by shall show, and gives it to the phone. */
+export async function showExportDialog(): Promise<void> {
+  const options = await pushModalDialogRoute<ExportOptions>(
+    (close) => <ExportDialog close={close} />,
+    { label: title },
+  );
+  if (options) await exportPngAction(options);
+}
+
+function ExportDialog({ close }: { close: (options?: ExportOptions) => void }) {
+  const [options, setOptions] = useState({ gridLines: true, colorCodes: false });
+  return (
+    <EditorDialog
+      title={title}
+      confirmLabel="保存到相册"
+      confirmIcon="download"
+      onCancel={() => close()}
+      onConfirm={() => close(options)}
+    >
+      <SwitchRow
+        title="显示网格线"
+        checked={options.gridLines}
+        onChange={(gridLines) => setOptions({ ...options, gridLines })}
+      />
+      <SwitchRow
+        title="显示色号"
+        checked={options.colorCodes}
+        onChange={(colorCodes) => setOptions({ ...options, colorCodes })}
+      />
+    </EditorDialog>
+  );
+}
+
+async function exportPngAction({ gridLines, colorCodes }: ExportOptions): Promise<void> {
+  showGlobalOverlay('正在打包中...');
+  try {
+    const picture = await renderPatternPng(useEditor.getState().canvas, colorCodes, gridLines);
+    if (await saveToGallery(picture)) showGlobalOverlay('保存好啦～快去相册看看吧');
+  } catch (error) {
+    showFailure('哎呀，出错了', error);
+  }
+}
