@@ -49,6 +49,7 @@ export function LayerFrame({ layer, covered, hidden }: Props) {
       data-closing={closing || undefined}
       data-hidden={hidden || undefined}
       inert={covered || closing}
+      aria-hidden={closing || undefined}
       tabIndex={-1}
     >
       <LayerId value={layer.id}>
