@@ -11,11 +11,15 @@ export function later<P>(load: () => Promise<ComponentType<P>>) {
   return lazy(async () => ({ default: await load() }));
 }
 
-/** Fetches what is still missing, one after the other, so that a tap doesn't have to wait. */
+/**
+ * Once the first tab stands: fetches what is still missing, one after the other, so that a tap
+ * doesn't have to wait, and then the copy for offline use.
+ */
 export async function loadTheRest(): Promise<void> {
   for (const load of loads) {
     await new Promise((resolve) => setTimeout(resolve, 50));
     // A page that could not be fetched is asked for again when it is opened.
     await load().catch(() => undefined);
   }
+  if (import.meta.env.PROD) await navigator.serviceWorker?.register('/sw.js');
 }

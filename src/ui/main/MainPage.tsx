@@ -1,6 +1,6 @@
 import { Suspense, useEffect, useState } from 'react';
 import { Shelter } from '../../app/LayerFrame';
-import { later } from '../../app/later';
+import { later, loadTheRest } from '../../app/later';
 import { selectTab, useTabs } from '../../app/tabs';
 import { startBesideMainPage } from '../../services/start';
 import { Icon, type IconName } from '../components/Icon';
@@ -39,6 +39,9 @@ export function MainPage() {
   const currentTab = useTabs((state) => state.currentTab);
   const [opened, setOpened] = useState([currentTab]);
   useEffect(startBesideMainPage, []);
+  useEffect(() => {
+    loadTheRest();
+  }, []);
   useEffect(() => {
     setOpened((before) => (before.includes(currentTab) ? before : [...before, currentTab]));
   }, [currentTab]);
