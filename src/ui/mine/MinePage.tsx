@@ -14,6 +14,7 @@ import { MenuCard } from './MenuCard';
 import styles from './MinePage.module.css';
 import { WithdrawRow } from './WithdrawRow';
 
+const WorksListPage = later(async () => (await import('../../works/WorksListPage')).WorksListPage);
 const FavouritesPage = later(
   async () => (await import('../../templates/FavouritesPage')).FavouritesPage,
 );
@@ -28,6 +29,12 @@ export function MinePage() {
       </header>
       <div className={styles.content}>
         <UserCard />
+        <Entry
+          icon="palette"
+          title="我的作品"
+          subtitle="查看保存的全部拼豆作品"
+          onTap={() => openLayer(() => <WorksListPage />)}
+        />
         <Entry
           icon="favorite"
           title="我的收藏"
