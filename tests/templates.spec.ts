@@ -69,6 +69,30 @@ test('every template can be reached, and the list keeps its place', async ({ pag
   await expect(card(page, '四叶草')).toBeInViewport();
 });
 
+test('favourites have a page, and it follows their hearts', async ({ page }) => {
+  await page.addInitScript(() => {
+    localStorage.setItem('favorite_template_ids', '["magic2_03_elf","gone","magic2_01_dragon"]');
+  });
+  await openApp(page);
+  await openTab(page, '我的');
+  await page.getByRole('button', { name: '我的收藏' }).tap();
+  await expect(page.getByRole('listitem')).toHaveText([/小龙/, /精灵/]);
+  await heart(page, '精灵').tap();
+  await expect(page.getByRole('listitem')).toHaveText([/小龙/]);
+
+  await card(page, '小龙').getByRole('button').first().tap();
+  const sheet = page.getByRole('dialog', { name: '小龙' });
+  await sheet.getByRole('button', { name: '收藏' }).tap();
+  await sheet.getByRole('button', { name: '使用模板' }).tap();
+  await expect(page.getByRole('button', { name: '我的收藏' })).toBeInViewport();
+  await openTab(page, '创作');
+  await expect(page.getByRole('button', { name: '小龙' })).toBeVisible();
+
+  await openTab(page, '我的');
+  await page.getByRole('button', { name: '我的收藏' }).tap();
+  await expect(page.getByText('还没有收藏')).toBeVisible();
+});
+
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 320, height: 568 } });
 

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { Icon } from '../ui/components/Icon';
 import { tagColor } from './browsing';
 import { toggleFavourite, useIsFavourite } from './favourites';
+import { imageOf } from './images';
 import styles from './TemplateCard.module.css';
-import { pictureOf } from './TemplatePreview';
 import type { PixelTemplate } from './template';
 
 interface Props {
@@ -27,7 +27,7 @@ export const TemplateCard = memo(({ template, at, count, onOpen }: Props) => {
       aria-setsize={count}
     >
       <button type="button" className={styles.open} onClick={() => onOpen(template)}>
-        <img src={pictureOf(template)} alt="" decoding="sync" draggable={false} />
+        <img src={imageOf(template)} alt="" decoding="sync" draggable={false} />
         <b>{template.name}</b>
         <span className={styles.tags}>
           {template.tags.map((tag) => (

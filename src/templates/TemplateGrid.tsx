@@ -3,9 +3,8 @@ import { TemplateCard } from './TemplateCard';
 import styles from './TemplateGrid.module.css';
 import type { PixelTemplate } from './template';
 
-const COLUMNS = 2;
-/** Rows that stand ready above and below the screen, for a finger that flings the list. */
-const SPARE_ROWS = 2;
+/** Cards that stand ready above and below the screen, for a finger that flings the list. */
+const SPARE = 4;
 
 interface Props {
   templates: readonly PixelTemplate[];
@@ -16,14 +15,15 @@ interface Props {
 export function TemplateGrid({ templates, onOpen }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLUListElement>(null);
-  const rows = Math.ceil(templates.length / COLUMNS);
-  const [firstSeen, setFirstSeen] = useState(0);
-  const [seen, setSeen] = useState(4);
+  const count = templates.length;
+  const [first, setFirst] = useState(0);
+  const [seen, setSeen] = useState(8);
 
+  // Half a row brings one card: two in the same frame could be too many for a slow phone.
   const look = () => {
-    const rowHeight = list.current!.clientHeight / rows;
-    setFirstSeen(Math.floor(scroller.current!.scrollTop / rowHeight));
-    setSeen(Math.ceil(scroller.current!.clientHeight / rowHeight) + 1);
+    const cardsPerPixel = count / list.current!.clientHeight;
+    setFirst(Math.floor(scroller.current!.scrollTop * cardsPerPixel));
+    setSeen(Math.ceil(scroller.current!.clientHeight * cardsPerPixel) + 2);
   };
 
   useLayoutEffect(() => {
@@ -32,17 +32,20 @@ export function TemplateGrid({ templates, onOpen }: Props) {
     return () => observer.disconnect();
   });
 
-  const start = Math.max(0, firstSeen - SPARE_ROWS) * COLUMNS;
-  const end = (firstSeen + seen + SPARE_ROWS) * COLUMNS;
+  const start = Math.max(0, first - SPARE);
   return (
     <div ref={scroller} className={styles.scroller} role="tabpanel" onScroll={look}>
-      <ul ref={list} className={styles.list} style={{ '--rows': rows } as React.CSSProperties}>
-        {templates.slice(start, end).map((template, at) => (
+      <ul
+        ref={list}
+        className={styles.list}
+        style={{ '--rows': Math.ceil(count / 2) } as React.CSSProperties}
+      >
+        {templates.slice(start, first + seen + SPARE).map((template, index) => (
           <TemplateCard
             key={template.id}
             template={template}
-            at={start + at}
-            count={templates.length}
+            at={start + index}
+            count={count}
             onOpen={onOpen}
           />
         ))}

@@ -1,7 +1,8 @@
-import { type KeyboardEvent, Suspense, use, useState } from 'react';
+import { type KeyboardEvent, Suspense, use, useEffect, useState } from 'react';
 import { EDITOR_TAB, selectTab } from '../app/tabs';
 import { visibleTemplates } from './browsing';
 import { EmptyCard } from './EmptyCard';
+import { prepareImages } from './images';
 import { loadTemplates } from './library';
 import { openTemplateDetail } from './TemplateDetailSheet';
 import { TemplateGrid } from './TemplateGrid';
@@ -65,6 +66,7 @@ function CategoryGrid({ category }: { category: TemplateCategory }) {
   const templates = use(loadTemplates());
   // Kept as state: the mixed order may not change under a finger that scrolls or taps a heart.
   const [visible] = useState(() => visibleTemplates(templates, category));
+  useEffect(() => void prepareImages(visible), [visible]);
   if (visible.length > 0) return <TemplateGrid templates={visible} onOpen={open} />;
   return (
     <EmptyCard

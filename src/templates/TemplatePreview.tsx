@@ -1,3 +1,4 @@
+import { imageOf } from './images';
 import styles from './TemplatePreview.module.css';
 import type { PixelTemplate } from './template';
 
@@ -14,33 +15,10 @@ export function TemplatePreview({ template, lines }: Props) {
   const { width, height } = template;
   return (
     <span className={styles.preview} style={{ aspectRatio: width / height }}>
-      <img src={pictureOf(template)} alt="" decoding="sync" draggable={false} />
+      <img src={imageOf(template)} alt="" decoding="sync" draggable={false} />
       {lines && width <= MOST_LINED_COLUMNS && <Lines columns={width} rows={height} />}
     </span>
   );
-}
-
-const pictures = new WeakMap<PixelTemplate, string>();
-const canvas = document.createElement('canvas');
-
-/** An image and no canvas: the browser puts each canvas on a layer of its own, and scrolling jerks. */
-export function pictureOf(template: PixelTemplate): string {
-  const known = pictures.get(template);
-  if (known) return known;
-  const { width, height, pixels } = template;
-  const image = new ImageData(width, height);
-  const beads = new DataView(image.data.buffer);
-  pixels.forEach((row, y) => {
-    row.forEach((pixel, x) => {
-      beads.setUint32((y * width + x) * 4, (pixel << 8) | (pixel >>> 24));
-    });
-  });
-  canvas.width = width;
-  canvas.height = height;
-  canvas.getContext('2d')!.putImageData(image, 0, 0);
-  const url = canvas.toDataURL();
-  pictures.set(template, url);
-  return url;
 }
 
 function Lines({ columns, rows }: { columns: number; rows: number }) {

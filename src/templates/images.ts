@@ -1,0 +1,44 @@
+import type { PixelTemplate } from './template';
+
+const images = new WeakMap<PixelTemplate, string>();
+const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
+
+/**
+ * The address of a template's picture, a pixel for each bead. Shown as canvases the pictures would
+ * each get a layer of their own from the browser, and scrolling would jerk.
+ */
+export function imageOf(template: PixelTemplate): string {
+  const known = images.get(template);
+  if (known) return known;
+  const { width, height, pixels } = template;
+  const image = new ImageData(width, height);
+  const beads = new Uint32Array(image.data.buffer);
+  let at = 0;
+  for (const row of pixels) {
+    for (const pixel of row) {
+      // From 0xAARRGGBB to the order in which an image has its bytes.
+      beads[at++] = (pixel & 0xff00ff00) | ((pixel & 255) << 16) | ((pixel >> 16) & 255);
+    }
+  }
+  pen.canvas.width = width;
+  pen.canvas.height = height;
+  pen.putImageData(image, 0, 0);
+  const url = pen.canvas.toDataURL();
+  images.set(template, url);
+  return url;
+}
+
+const untilIdle = () =>
+  new Promise<unknown>((resolve) => {
+    if ('requestIdleCallback' in window) requestIdleCallback(resolve);
+    else setTimeout(resolve, 20);
+  });
+
+/** Paints ahead, one after the other, so that a fast scroll only has to show them. */
+export async function prepareImages(templates: readonly PixelTemplate[]): Promise<void> {
+  for (const template of templates) {
+    if (images.has(template)) continue;
+    await untilIdle();
+    imageOf(template);
+  }
+}
