@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from '../bench/module';
+import { openApp, openTab } from './app';
 
 type PhotoModule = typeof import('../src/platform/photo');
 
@@ -60,4 +61,81 @@ test('a file that is no picture says so, and a thin one keeps its size', async (
   });
   expect(failure).toBe('Error: 这张图片打不开');
   expect(size).toBe('1 × 5000');
+});
+
+/** Chooses a file for "转图" in the editor. */
+async function choosePhoto(page: Page, file: Buffer): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: '转图' }).tap();
+  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: file });
+}
+
+const drawPng = async (page: Page, width: number, height: number) => {
+  const bytes = await page.evaluate(
+    async ([width, height]) => {
+      const canvas = new OffscreenCanvas(width, height);
+      const context = canvas.getContext('2d')!;
+      context.fillStyle = 'black';
+      context.fillRect(0, 0, width, height);
+      return [...new Uint8Array(await (await canvas.convertToBlob()).arrayBuffer())];
+    },
+    [width, height],
+  );
+  return Buffer.from(bytes);
+};
+
+test.describe('the photo page', () => {
+  const apply = (page: Page) => page.getByRole('button', { name: '应用' });
+  const beads = (page: Page) => page.getByText(/^拼豆 \d/);
+
+  test.beforeEach(async ({ page }) => {
+    await openApp(page);
+    await openTab(page, '创作');
+  });
+
+  test('a photo becomes the picture to edit, once its owner agrees', async ({ page }) => {
+    await choosePhoto(page, await drawPng(page, 60, 30));
+    await expect(beads(page)).toHaveText('拼豆 40x20');
+    await expect(page.getByText('800')).toBeVisible();
+    await page.getByRole('slider', { name: '长边格数' }).press('ArrowRight');
+    await expect(beads(page)).toHaveText('拼豆 45x23');
+    await apply(page).tap();
+    await expect(page.getByText('转好啦～ 45x23，1种颜色')).toBeVisible();
+    await expect(page.getByRole('heading', { name: '45x23 画布' })).toBeVisible();
+
+    await choosePhoto(page, await drawPng(page, 30, 60));
+    await apply(page).tap();
+    await page.getByRole('button', { name: '取消' }).tap();
+    await expect(beads(page)).toHaveText('拼豆 20x40');
+    await apply(page).tap();
+    await page.getByRole('button', { name: '继续' }).tap();
+    await expect(page.getByRole('heading', { name: '20x40 画布' })).toBeVisible();
+  });
+
+  test('an option changed during a run is in what is handed over', async ({ page }) => {
+    await choosePhoto(page, await drawPng(page, 60, 30));
+    await expect(apply(page)).toBeVisible();
+    await page.evaluate(() => {
+      const scale = window.createImageBitmap as (...all: unknown[]) => Promise<ImageBitmap>;
+      const slowly = async (...all: unknown[]) => {
+        await new Promise((resolve) => setTimeout(resolve, 600));
+        return scale(...all);
+      };
+      Object.assign(window, { createImageBitmap: slowly });
+    });
+    await page.getByRole('slider', { name: '长边格数' }).press('ArrowRight');
+    await expect(page.getByText('施展魔法中...')).toBeVisible();
+    await expect(apply(page)).toBeHidden();
+    await page.getByRole('slider', { name: '长边格数' }).press('ArrowRight');
+    await apply(page).tap();
+    await expect(page.getByRole('heading', { name: '50x25 画布' })).toBeVisible();
+  });
+
+  test('a file that is no picture says so and changes nothing', async ({ page }) => {
+    await choosePhoto(page, Buffer.from('no picture'));
+    await expect(page.getByText('哎呀，预览出错了～ 这张图片打不开')).toBeVisible();
+    await expect(apply(page)).toBeHidden();
+    await page.getByRole('button', { name: '返回' }).tap();
+    await expect(page.getByRole('heading', { name: '10x10 画布' })).toBeVisible();
+  });
 });

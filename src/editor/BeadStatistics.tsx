@@ -1,11 +1,12 @@
 import { openLayer } from '../app/layers';
 import { palette } from '../palette/catalogue';
-import { Icon, type IconName } from '../ui/components/Icon';
+import { Icon } from '../ui/components/Icon';
 import { SectionCard } from '../ui/components/SectionCard';
 import { TopBar } from '../ui/components/TopBar';
 import styles from './BeadStatistics.module.css';
 import { type BeadCanvas, countColors } from './canvas';
 import { useEditor } from './editor';
+import { Figures } from './Figures';
 
 /** Opens the list of the beads that the picture takes. */
 export function openBeadList(): void {
@@ -21,11 +22,13 @@ function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
       <TopBar title="材料清单" />
       <div className={styles.summary}>
         <SectionCard color="color-mix(in srgb, var(--yellow) 18%, white)">
-          <dl>
-            <Figure icon="circle" value={total} label="总颗粒" />
-            <Figure icon="color_lens" value={entries.length} label="色号" />
-            <Figure icon="straighten" value={`${canvas.width}x${canvas.height}`} label="画布" />
-          </dl>
+          <Figures
+            figures={[
+              { icon: 'circle', value: total, label: '总颗粒' },
+              { icon: 'color_lens', value: entries.length, label: '色号' },
+              { icon: 'straighten', value: `${canvas.width}x${canvas.height}`, label: '画布' },
+            ]}
+          />
         </SectionCard>
       </div>
       {entries.length > 0 ? (
@@ -52,22 +55,4 @@ function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
 function colorOf(code: string): string {
   const color = palette.find((each) => each.code === code);
   return color ? `rgb(${color.r} ${color.g} ${color.b})` : 'rgb(158 158 158)';
-}
-
-interface FigureProps {
-  icon: IconName;
-  value: string | number;
-  label: string;
-}
-
-function Figure({ icon, value, label }: FigureProps) {
-  return (
-    <div className={styles.figure}>
-      <dt>{label}</dt>
-      <dd>
-        <Icon name={icon} size={16} color="var(--rose)" />
-        {value}
-      </dd>
-    </div>
-  );
 }

@@ -10,6 +10,7 @@ import styles from './EditorPage.module.css';
 import { showExportDialog } from './ExportDialog';
 import { redo, undo, useEditor } from './editor';
 import { PalettePanel } from './PalettePanel';
+import { convertPhotoAction } from './PhotoConvertPage';
 import { mirrorModes, useEditorSettings } from './settings';
 import { openToolbox } from './ToolboxSheet';
 import { showWorkNameDialog } from './WorkNameDialog';
@@ -64,6 +65,7 @@ function Tools() {
       />
       <ToolButton icon="aspect_ratio" label="尺寸" onTap={openCanvasSizeSheet} />
       <ToolButton icon="list_alt" label="清单" onTap={openBeadList} />
+      <ToolButton icon="auto_fix_high" label="转图" onTap={convertPhotoAction} />
       <ToolButton
         icon="handyman"
         label="工具箱"

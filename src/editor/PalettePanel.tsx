@@ -1,6 +1,7 @@
-import { filterColorSeries, type PaletteColor, seriesLabels } from '../palette/catalogue';
+import { filterColorSeries, type PaletteColor } from '../palette/catalogue';
 import { useEditor } from './editor';
 import styles from './PalettePanel.module.css';
+import { SeriesChips } from './SeriesChips';
 
 /** The series of the catalogue, and the colours of the chosen one to paint with. */
 export function PalettePanel() {
@@ -11,17 +12,7 @@ export function PalettePanel() {
   return (
     <>
       <div className={styles.series}>
-        {(Object.keys(seriesLabels) as (keyof typeof seriesLabels)[]).map((key) => (
-          <button
-            key={key}
-            type="button"
-            className={styles.chip}
-            aria-pressed={key === series}
-            onClick={() => useEditor.setState({ series: key })}
-          >
-            {seriesLabels[key]}
-          </button>
-        ))}
+        <SeriesChips chosen={series} onChoose={(series) => useEditor.setState({ series })} />
       </div>
       <div className={styles.palette}>
         {filterColorSeries(series).map((color) => (

@@ -111,10 +111,13 @@ function wayTo(from: Point, to: Point): Point[] {
   }));
 }
 
-/** Runs a whole-canvas operation and says what it did. It asks first when beads would be lost. */
-export async function runOperation({ undoable, question, perform }: Operation): Promise<void> {
+/**
+ * Runs a whole-canvas operation and says what it did. It asks first when beads would be lost, and
+ * answers whether it was run.
+ */
+export async function runOperation({ undoable, question, perform }: Operation): Promise<boolean> {
   const hasBeads = countColors(getState().canvas).size > 0;
-  if (question && hasBeads && !(await confirmReplacingCanvas(question))) return;
+  if (question && hasBeads && !(await confirmReplacingCanvas(question))) return false;
   const { canvas: old, undoStack } = getState();
   const { toast, canvas, ...named } = perform(old);
   const step: Step = new Map();
@@ -125,4 +128,5 @@ export async function runOperation({ undoable, question, perform }: Operation): 
   }
   setState({ canvas, undoStack: undoable ? [...undoStack, step] : [], redoStack: [], ...named });
   showGlobalOverlay(toast);
+  return true;
 }

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { showFailure, showGlobalOverlay } from '../app/toast';
 import { showConfirmDialog } from '../ui/components/ConfirmDialog';
 import { Icon } from '../ui/components/Icon';
+import { Progress } from '../ui/components/Progress';
 import { TopBar } from '../ui/components/TopBar';
 import { formatWorkAge } from './age';
 import { timeOf, type WorkRecord } from './record';
@@ -18,7 +19,7 @@ export function WorksListPage() {
   return (
     <div className={styles.page}>
       <TopBar title="我的作品" quiet />
-      {!works && <span className={styles.progress} role="progressbar" aria-label="正在读取" />}
+      {!works && <Progress label="正在读取" />}
       {works?.length === 0 && (
         <div className={styles.empty}>
           <Icon name="outlined/palette" size={64} color="rgb(255 182 217 / 60%)" />

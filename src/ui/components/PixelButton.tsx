@@ -6,7 +6,8 @@ export type PixelButtonType = 'primary' | 'secondary' | 'danger';
 
 interface Props {
   label: string;
-  onTap: () => void;
+  /** Without it the button is disabled. */
+  onTap?: () => void;
   color?: string;
   icon?: IconName;
   type?: PixelButtonType;
@@ -23,6 +24,7 @@ export function PixelButton({ label, onTap, color, icon, type = 'primary', expan
       data-type={color ? 'colored' : type}
       data-expand={expand || undefined}
       style={color ? ({ '--fill': color } as CSSProperties) : undefined}
+      disabled={!onTap}
       onClick={onTap}
     >
       {icon && <Icon name={icon} size={20} />}
