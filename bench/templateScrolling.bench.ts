@@ -15,6 +15,9 @@ export default async function templateScrolling({ url, browser, report }: Bench)
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 
+  // Nobody flings before having looked at the first ones.
+  await page.waitForTimeout(2000);
+
   const frames = await page.evaluateHandle(() => {
     const times: number[] = [];
     const note = (time: number) => {

@@ -1,4 +1,4 @@
-import { type KeyboardEvent, Suspense, use, useEffect, useState } from 'react';
+import { type KeyboardEvent, Suspense, use, useState } from 'react';
 import { EDITOR_TAB, selectTab } from '../app/tabs';
 import { visibleTemplates } from './browsing';
 import { EmptyCard } from './EmptyCard';
@@ -13,6 +13,10 @@ import { type PixelTemplate, type TemplateCategory, templateCategories } from '.
 loadTemplates();
 
 const categories = Object.keys(templateCategories) as TemplateCategory[];
+
+// This page's script comes while the app is idle; so do its pictures. If they fail to load, opening
+// the page tries again.
+loadTemplates().then(prepareImages, () => undefined);
 
 async function open(template: PixelTemplate) {
   if (await openTemplateDetail(template, { tags: true })) selectTab(EDITOR_TAB);
@@ -66,7 +70,6 @@ function CategoryGrid({ category }: { category: TemplateCategory }) {
   const templates = use(loadTemplates());
   // Kept as state: the mixed order may not change under a finger that scrolls or taps a heart.
   const [visible] = useState(() => visibleTemplates(templates, category));
-  useEffect(() => void prepareImages(visible), [visible]);
   if (visible.length > 0) return <TemplateGrid templates={visible} onOpen={open} />;
   return (
     <EmptyCard

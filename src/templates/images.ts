@@ -28,17 +28,18 @@ export function imageOf(template: PixelTemplate): string {
   return url;
 }
 
-const untilIdle = () =>
-  new Promise<unknown>((resolve) => {
-    if ('requestIdleCallback' in window) requestIdleCallback(resolve);
-    else setTimeout(resolve, 20);
-  });
+/** More than between two frames: nothing moves on the screen. */
+const QUIET_MS = 17;
 
-/** Paints ahead, one after the other, so that a fast scroll only has to show them. */
-export async function prepareImages(templates: readonly PixelTemplate[]): Promise<void> {
-  for (const template of templates) {
-    if (images.has(template)) continue;
-    await untilIdle();
-    imageOf(template);
-  }
+/**
+ * Paints ahead while nothing else is to do, so that a fast scroll only has to show the pictures.
+ * Where the browser doesn't tell when that is, each is painted when it is first shown.
+ */
+export function prepareImages(templates: readonly PixelTemplate[]): void {
+  let next = 0;
+  const paintSome = (idle: IdleDeadline) => {
+    while (next < templates.length && idle.timeRemaining() > QUIET_MS) imageOf(templates[next++]);
+    if (next < templates.length) requestIdleCallback(paintSome);
+  };
+  if ('requestIdleCallback' in window) requestIdleCallback(paintSome);
 }
