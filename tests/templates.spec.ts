@@ -61,7 +61,7 @@ test('a heart changes only its own template, in every tab', async ({ page, conte
 
 test('every template can be reached, and the list keeps its place', async ({ page }) => {
   await openCategory(page, '植物');
-  const list = page.getByRole('tabpanel');
+  const list = page.getByRole('list').locator('..');
   await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
   await expect(card(page, '四叶草')).toBeInViewport();
   await openTab(page, '工具');

@@ -34,7 +34,7 @@ export function TemplateGrid({ templates, onOpen }: Props) {
 
   const start = Math.max(0, first - SPARE);
   return (
-    <div ref={scroller} className={styles.scroller} role="tabpanel" onScroll={look}>
+    <div ref={scroller} className={styles.scroller} onScroll={look}>
       <ul
         ref={list}
         className={styles.list}
