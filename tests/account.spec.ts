@@ -67,8 +67,9 @@ test('a first start asks for consent, and a second does not', async ({ page }) =
   await page.goto('/');
   await button(page, '不同意').tap();
   await button(page, '查看协议').tap();
-  // Neither the back key nor a tap beside it gets past the question.
+  // Neither a key nor a tap beside it gets past the question.
   await page.goBack();
+  await page.keyboard.press('Escape');
   await page.touchscreen.tap(180, 10);
   await expect(consent(page)).toBeVisible();
   expect(logged.filter((line) => line.includes('http'))).toEqual([]);
@@ -163,6 +164,23 @@ test.describe('a log-in', () => {
     await expect(toast(page)).toHaveText('绑定成功');
     await expect(page.getByRole('heading', { name: '关于我们' })).toBeVisible();
   });
+});
+
+test('one can draw where the browser stores nothing', async ({ page }) => {
+  await page.addInitScript(() => {
+    for (const name of ['localStorage', 'sessionStorage']) {
+      Object.defineProperty(window, name, {
+        get() {
+          throw new DOMException('Access is denied', 'SecurityError');
+        },
+      });
+    }
+  });
+  await page.goto('/');
+  await button(page, '同意').tap();
+  await openTab(page, '创作');
+  await page.getByRole('img', { name: '画布' }).tap();
+  await expect(button(page, '撤销')).toBeEnabled();
 });
 
 test('the app opens and draws while the servers are silent', async ({ page }) => {

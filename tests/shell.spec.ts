@@ -50,6 +50,15 @@ test.describe('the back key', () => {
     expect(page.url()).toBe('about:blank');
   });
 
+  test('can be Escape on a keyboard', async ({ page }) => {
+    await page.getByRole('button', { name: '工具箱' }).tap();
+    await expect(dialog(page, '小工具箱')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(dialog(page, '小工具箱')).toBeHidden();
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('img', { name: '画布' })).toBeVisible();
+  });
+
   test('leaves a dialog open that follows a sheet at once', async ({ page }) => {
     await page.getByRole('button', { name: '尺寸' }).tap();
     await dialog(page, '改变画布大小').getByRole('button', { name: '确定' }).tap();

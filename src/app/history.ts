@@ -44,5 +44,9 @@ export function startHistory(): void {
     else while (openLayers().length - 1 > here && goBack());
     schedule();
   });
+  addEventListener('keydown', (event) => {
+    // While Chinese is typed, it belongs to the list of suggestions.
+    if (event.key === 'Escape' && !event.isComposing) goBack();
+  });
   schedule();
 }

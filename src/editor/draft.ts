@@ -1,4 +1,5 @@
 import { colorByCode } from '../palette/catalogue';
+import { log } from '../platform/log';
 import { claimOwnEntry, type OwnEntry } from '../platform/ownEntry';
 import { type BeadCanvas, countColors } from './canvas';
 import { useEditor } from './editor';
@@ -12,7 +13,8 @@ let restored: Promise<void> | undefined;
  * may close the app at any moment.
  */
 export function restoreDraft(): Promise<void> {
-  restored ??= restore();
+  // Where the browser stores nothing, one can still draw.
+  restored ??= restore().catch((error) => log(`The picture is not kept: ${error}`));
   return restored;
 }
 

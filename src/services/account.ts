@@ -18,12 +18,12 @@ const showUser = (user: UserRecord) => useUserState.setState({ currentUser: user
 
 const otherTabs = new BroadcastChannel('UserInfo');
 
-/** Counts what happened to the user, so that an older answer of the table can be told. */
+/** Counts the users that this tab has set, so that an older answer of the table can be told. */
 let changes = 0;
 
 /** Takes over whoever has signed in in another tab. */
 async function loadStoredUser(): Promise<void> {
-  const change = ++changes;
+  const change = changes;
   const stored = await askUserTable({});
   if (stored && change === changes) showUser(stored);
 }
