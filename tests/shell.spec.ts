@@ -87,6 +87,32 @@ test.describe('the back key', () => {
   });
 });
 
+test('a double tap opens one page, and leaves it without pressing what lies beneath', async ({
+  page,
+}) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('img', { name: '画布' }).tap();
+  const doubleTap = async (name: string) => {
+    const box = (await page.getByRole('button', { name }).boundingBox())!;
+    const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
+    await page.touchscreen.tap(...middle);
+    await page.waitForTimeout(80);
+    await page.touchscreen.tap(...middle);
+  };
+  await doubleTap('尺寸');
+  await page.waitForTimeout(400);
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await page.getByRole('button', { name: '清单' }).tap();
+  await page.waitForTimeout(400);
+  // The key to undo lies under the one that leads back.
+  await doubleTap('返回');
+  await expect(page.getByRole('button', { name: '撤销' })).toBeEnabled();
+});
+
 test.describe('offline', () => {
   test.use({ serviceWorkers: 'allow' });
 
