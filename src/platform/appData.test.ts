@@ -13,7 +13,7 @@ test('what the page still holds does not outlive a clearing', async () => {
     removeItem: (key: string) => delete storage[key],
   });
   vi.stubGlobal('localStorage', storage);
-  vi.stubGlobal('sessionStorage', { getItem: () => null, setItem: () => {} });
+  vi.stubGlobal('sessionStorage', { getItem: () => null, setItem: () => {}, clear: () => {} });
   vi.stubGlobal('navigator', {});
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });

@@ -13,6 +13,7 @@ export const isBeingCleared = (): boolean => leaving;
 
 function startAnew(): void {
   leaving = true;
+  sessionStorage.clear();
   location.reload();
 }
 
