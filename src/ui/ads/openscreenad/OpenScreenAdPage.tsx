@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useLayerId } from '../../../app/LayerFrame';
 import { closeLayer, replaceRoute } from '../../../app/layers';
 import { setting } from '../../../services/settings';
@@ -18,20 +18,19 @@ export function OpenScreenAdPage({ needPop }: Props) {
   const id = useLayerId();
   const [showAd, setShowAd] = useState(false);
   // However often the ad says that it has ended, a page leaves only once.
-  const finishOpenScreenAd = () => {
+  const finishOpenScreenAd = useCallback(() => {
     if (needPop) closeLayer(id);
     else replaceRoute(id, '/ui/MainPage');
-  };
-  const finish = useRef(finishOpenScreenAd);
+  }, [id, needPop]);
 
   useEffect(() => {
     runSplashGate().then((ready) => {
       if (ready) setShowAd(true);
-      else setTimeout(finish.current, PICTURE_MS);
+      else setTimeout(finishOpenScreenAd, PICTURE_MS);
     });
-  }, []);
+  }, [finishOpenScreenAd]);
 
-  return <Opening>{showAd && <SplashAd onEnd={finish.current} />}</Opening>;
+  return <Opening>{showAd && <SplashAd onEnd={finishOpenScreenAd} />}</Opening>;
 }
 
 function SplashAd({ onEnd }: { onEnd: () => void }) {
