@@ -2,4 +2,11 @@
 import { runnerImport } from 'vite';
 
 const { module } = await runnerImport('./server/main.ts', { configFile: false, logLevel: 'warn' });
-await module.serveApp(Number(process.env.PORT ?? 4173));
+const port = Number(process.env.PORT ?? 4173);
+try {
+  await module.serveApp(port);
+} catch (error) {
+  if (error.code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm start`);
+  process.exit(1);
+}

@@ -20,10 +20,11 @@ app.use(
 );
 
 export async function serveApp(port: number): Promise<void> {
-  await new Promise<void>((resolve) => {
-    serve({ fetch: app.fetch, port }, (info) => {
+  await new Promise<void>((resolve, reject) => {
+    const server = serve({ fetch: app.fetch, port }, (info) => {
       console.log(`Marloque is at http://localhost:${info.port}`);
       resolve();
     });
+    server.once('error', reject);
   });
 }
