@@ -28,6 +28,8 @@ export function CanvasView() {
     fingers.down(event.pointerId, ...cellOf(event.currentTarget, event));
   };
   const onPointerMove = (event: PointerEvent) => {
+    // A mouse tells of no pointer up while another of its buttons is still held.
+    if (!(event.buttons & 1)) return fingers.up(event.pointerId);
     const reports = event.nativeEvent.getCoalescedEvents?.() ?? [];
     for (const report of reports.length > 0 ? reports : [event]) {
       fingers.move(event.pointerId, ...cellOf(event.currentTarget, report));
