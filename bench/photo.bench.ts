@@ -1,39 +1,61 @@
+import { expect } from '@playwright/test';
 import { palette } from '../src/palette/catalogue';
 import type { Bench } from './main';
 import { openModule } from './module';
 
 const median = (times: number[]) => times.sort((one, other) => one - other)[times.length >> 1];
 
-export default async function benchPhoto({ browser, report }: Bench) {
-  const photo = await openModule<typeof import('../src/platform/photo')>(
-    browser,
-    'src/platform/photo.ts',
-  );
-  const file = await photo.page.evaluateHandle(async () => {
+export default async function benchPhoto(bench: Bench) {
+  await benchPhotoPage(bench);
+  await benchExport(bench);
+}
+
+async function benchPhotoPage({ url, browser, report }: Bench) {
+  const page = await browser.newPage({ viewport: { width: 360, height: 800 } });
+  await page.addInitScript(() => localStorage.setItem('READ_AGGREMENT', 'true'));
+  await page.goto(url);
+  const photo = await page.evaluate(async () => {
     const canvas = new OffscreenCanvas(4000, 3000);
     const context = canvas.getContext('2d')!;
     for (let i = 0; i < 5000; i++) {
       context.fillStyle = `hsl(${(i * 137) % 360} ${i % 100}% ${(i * 7) % 100}%)`;
       context.fillRect((i * 911) % 4000, (i * 577) % 3000, 300, 200);
     }
-    return canvas.convertToBlob({ type: 'image/jpeg' });
+    const bytes = await (await canvas.convertToBlob({ type: 'image/jpeg' })).arrayBuffer();
+    return [...new Uint8Array(bytes)];
   });
-  const result = await photo.module.evaluate(async ({ openPhoto, scalePhoto }, file) => {
-    const start = performance.now();
-    const photo = await openPhoto(file);
-    const opened = performance.now() - start;
-    const times: number[] = [];
-    for (let size = 40; size <= 80; size += 5) {
-      const start = performance.now();
-      await scalePhoto(photo, size, size);
-      times.push(performance.now() - start);
-    }
-    return { opened, times };
-  }, file);
-  report('Opening a 12-megapixel photo', result.opened, 'ms');
-  report('Scaling it for a changed option', median(result.times), 'ms');
-  await photo.page.close();
+  await page.getByRole('navigation').getByRole('button', { name: '创作', exact: true }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: '转图' }).click();
+  const file = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(photo) };
+  await (await chooser).setFiles(file);
+  await page.getByRole('button', { name: '应用' }).waitFor();
 
+  await page.getByText(/^拼豆 \d/).evaluate((caption) => {
+    addEventListener('keydown', () => performance.mark('pressed'));
+    // The caption changes together with the beads; the frame after that shows them.
+    const onChange = () =>
+      requestAnimationFrame(() => setTimeout(() => performance.measure('seen', 'pressed')));
+    const changes = { characterData: true, childList: true, subtree: true };
+    new MutationObserver(onChange).observe(caption, changes);
+  });
+  const seen = () => page.evaluate(() => performance.getEntriesByName('seen').length);
+  for (let step = 1; step <= 8; step++) {
+    await page.getByRole('slider', { name: '长边格数' }).press('ArrowRight');
+    await expect.poll(seen).toBe(step);
+  }
+  const times = await page.evaluate(() =>
+    performance.getEntriesByName('seen').map(({ duration }) => duration),
+  );
+  report(
+    'A changed option of a 12-megapixel photo, until its preview is seen',
+    median(times),
+    'ms',
+  );
+  await page.close();
+}
+
+async function benchExport({ browser, report }: Bench) {
   const picture = await openModule<typeof import('../src/editor/export')>(
     browser,
     'src/editor/export.ts',
