@@ -2,12 +2,55 @@ import { palette } from '../src/palette/catalogue';
 import type { Bench } from './main';
 import { openModule } from './module';
 
-export default async function benchEditor({ browser, report }: Bench) {
+export default async function benchEditor({ url, browser, report }: Bench) {
+  await benchStroke({ url, browser, report });
   await benchOperations({ browser, report });
   await benchUndoMemory({ browser, report });
 }
 
 type Tools = Pick<Bench, 'browser' | 'report'>;
+
+/** A scribble across 80 × 80 cells, each painted four times: from the pointer's event to the pixels. */
+async function benchStroke({ url, browser, report }: Bench) {
+  const page = await browser.newPage({ viewport: { width: 360, height: 800 } });
+  await page.addInitScript(
+    (codes) => {
+      localStorage.setItem('READ_AGGREMENT', 'true');
+      localStorage.setItem(
+        'draft/0',
+        JSON.stringify({ workName: '', width: 80, height: 80, codes }),
+      );
+      let began = 0;
+      const steps: number[] = [];
+      Object.assign(window, { steps });
+      addEventListener('pointermove', () => (began = performance.now()), { capture: true });
+      const context = CanvasRenderingContext2D.prototype;
+      const paint: (this: typeof context, image: ImageData, x: number, y: number) => void =
+        context.putImageData;
+      context.putImageData = function (image: ImageData, x: number, y: number) {
+        paint.call(this, image, x, y);
+        if (image.width === 80) steps.push(performance.now() - began);
+      };
+    },
+    Array.from({ length: 80 * 80 }, (_, i) => palette[(i * i) % palette.length].code),
+  );
+  await page.goto(url);
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await press('工具');
+  await press('四象限');
+  await press('创作');
+  const box = (await page.getByRole('img', { name: '画布' }).boundingBox())!;
+  const moveTo = (share: number) =>
+    page.mouse.move(box.x + share * box.width, box.y + (share ** 2 % 1) * box.height);
+  await moveTo(0.1);
+  await page.mouse.down();
+  await page.evaluate('steps.length = 0');
+  for (let i = 0; i < 200; i++) await moveTo((i * 0.13) % 1);
+  const steps = (await page.evaluate<number[]>('steps')).sort((one, other) => one - other);
+  report('A step of a stroke on 80 × 80 cells, median', steps[steps.length >> 1], 'ms');
+  report('The same, the slowest but one in twenty', steps[Math.floor(steps.length * 0.95)], 'ms');
+  await page.close();
+}
 
 async function benchOperations({ browser, report }: Tools) {
   const { page, module } = await openModule<typeof import('../src/editor/operations')>(
