@@ -11,10 +11,16 @@ export function PalettePanel() {
     useEditor.setState({ selectedColor, eraserMode: false });
   return (
     <>
-      <div className={styles.series}>
+      <div
+        className={styles.series}
+        // A mouse has no wheel for what lies to the side.
+        onWheel={(event) =>
+          event.currentTarget.scrollBy({ left: event.deltaY, behavior: 'instant' })
+        }
+      >
         <SeriesChips chosen={series} onChoose={(series) => useEditor.setState({ series })} />
       </div>
-      <div className={styles.palette}>
+      <div key={series} className={styles.palette}>
         {filterColorSeries(series).map((color) => (
           <button
             key={color.code}

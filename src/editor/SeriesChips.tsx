@@ -14,7 +14,11 @@ export function SeriesChips({ chosen, onChoose }: Props) {
       type="button"
       className={styles.chip}
       aria-pressed={series === chosen}
-      onClick={() => onChoose(series)}
+      onClick={(event) => {
+        // Its neighbours come to light with it.
+        event.currentTarget.scrollIntoView({ inline: 'center', block: 'nearest' });
+        onChoose(series);
+      }}
     >
       {seriesLabels[series]}
     </button>
