@@ -28,8 +28,10 @@ async function benchPhotoPage({ url, browser, report }: Bench) {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: '转图' }).click();
   const file = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(photo) };
+  const chosen = performance.now();
   await (await chooser).setFiles(file);
   await page.getByRole('button', { name: '应用' }).waitFor();
+  report('A 12-megapixel photo, until its first preview', performance.now() - chosen, 'ms');
 
   await page.getByText(/^拼豆 \d/).evaluate((caption) => {
     addEventListener('keydown', () => performance.mark('pressed'));
