@@ -135,6 +135,7 @@ test.describe('the photo page', () => {
     await choosePhoto(page, Buffer.from('no picture'));
     await expect(page.getByText('哎呀，预览出错了～ 这张图片打不开')).toBeVisible();
     await expect(apply(page)).toBeHidden();
+    await expect(page.getByText('总珠数')).toBeHidden();
     await page.getByRole('button', { name: '返回' }).tap();
     await expect(page.getByRole('heading', { name: '10x10 画布' })).toBeVisible();
   });

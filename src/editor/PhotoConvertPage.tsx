@@ -19,38 +19,38 @@ import { SectionCard } from '../ui/components/SectionCard';
 import { Slider } from '../ui/components/Slider';
 import { SwitchRow } from '../ui/components/SwitchRow';
 import { TopBar } from '../ui/components/TopBar';
-import { type BeadCanvas, countColors } from './canvas';
+import { type BeadCanvas, countColors, emptyCanvas } from './canvas';
 import { runOperation } from './editor';
 import { Figures } from './Figures';
 import { operations } from './operations';
 import styles from './PhotoConvertPage.module.css';
-import { type PhotoConvertState, type PhotoPreview, previewPhoto } from './photoPreview';
+import { type PhotoConversion, type PhotoConvertState, startConversion } from './photoConversion';
 import { SeriesChips } from './SeriesChips';
 
 /** Lets the user choose a photo and turn it into the picture to edit. */
 export async function convertPhotoAction(): Promise<void> {
   const file = await pickImage();
   if (!file) return;
-  const preview = previewPhoto(file);
+  const conversion = startConversion(file);
   await openLayer((close) => {
     // The page stays until the answer is yes, so a no costs nobody the options they have found.
     const apply = async (canvas: BeadCanvas) => {
       if (await runOperation(operations.takePhoto(canvas))) close();
     };
-    return <PhotoConvertPage preview={preview} onApply={apply} />;
+    return <PhotoConvertPage conversion={conversion} onApply={apply} />;
   });
-  preview.dispose();
+  conversion.dispose();
 }
 
 interface Props {
-  preview: PhotoPreview;
+  conversion: PhotoConversion;
   onApply: (canvas: BeadCanvas) => void;
 }
 
-function PhotoConvertPage({ preview, onApply }: Props) {
-  const { preview: canvas, busy } = useStore(preview);
+function PhotoConvertPage({ conversion, onApply }: Props) {
+  const { preview: canvas, busy } = useStore(conversion);
   return (
-    <div className={styles.page} data-busy={busy || undefined}>
+    <div className={styles.page} data-unready={busy || !canvas || undefined}>
       <TopBar
         title="魔法转图"
         action={
@@ -66,14 +66,14 @@ function PhotoConvertPage({ preview, onApply }: Props) {
           )
         }
       />
-      <Pictures preview={preview} />
+      <Pictures conversion={conversion} />
       <div className={styles.options}>
         <div className={styles.result}>
           <SectionCard padding="10px 12px">
-            <Figures figures={canvas ? figuresOf(canvas) : []} />
+            <Figures figures={figuresOf(canvas ?? emptyCanvas(0, 0))} />
           </SectionCard>
         </div>
-        <Options preview={preview} />
+        <Options conversion={conversion} />
       </div>
     </div>
   );
@@ -86,8 +86,8 @@ const figuresOf = (canvas: BeadCanvas) =>
     { icon: 'circle', value: canvas.width * canvas.height, label: '总珠数' },
   ] as const;
 
-function Pictures({ preview }: { preview: PhotoPreview }) {
-  const { photo, preview: canvas, busy, targetSize } = useStore(preview);
+function Pictures({ conversion }: { conversion: PhotoConversion }) {
+  const { photo, preview: canvas, busy, targetSize } = useStore(conversion);
   const photoRatio = photo ? photo.width / photo.height : 1;
   const size = canvas ?? patternSize(photoRatio, 1, targetSize);
   return (
@@ -145,9 +145,9 @@ function PhotoPicture({ photo: { picture } }: { photo: Photo }) {
   return <canvas ref={canvas} width={picture.width} height={picture.height} />;
 }
 
-function Options({ preview }: { preview: PhotoPreview }) {
-  const { targetSize, maxColors, dither, series } = useStore(preview);
-  const { setState, runPreviewConversion } = preview;
+function Options({ conversion }: { conversion: PhotoConversion }) {
+  const { targetSize, maxColors, dither, series } = useStore(conversion);
+  const { setState, runPreviewConversion } = conversion;
   const choose = (option: Partial<PhotoConvertState>) => {
     setState(option);
     runPreviewConversion();

@@ -18,14 +18,14 @@ export interface PhotoConvertState {
   readonly busy: boolean;
 }
 
-export interface PhotoPreview extends StoreApi<PhotoConvertState> {
+export interface PhotoConversion extends StoreApi<PhotoConvertState> {
   runPreviewConversion(): Promise<void>;
   /** The page is closed: nothing that happens from now on is told. */
   dispose(): void;
 }
 
 /** Decodes a photo once, and keeps a pattern of it that follows the options. */
-export function previewPhoto(file: Blob): PhotoPreview {
+export function startConversion(file: Blob): PhotoConversion {
   const store = createStore<PhotoConvertState>(() => ({
     targetSize: 40,
     maxColors: 20,
