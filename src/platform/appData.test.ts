@@ -3,11 +3,12 @@ import { clearAppData } from './appData';
 import { claimOwnEntry } from './ownEntry';
 import { readPreference, writePreference } from './preferences';
 
-test('what the page still holds does not outlive a clearing', async () => {
+test('a full storage can be cleared, and what the page still holds does not outlive it', async () => {
   // Like the browser's: the entries are its own properties, the methods aren't.
   const storage = Object.create({
     getItem: (key: string) => storage[key] ?? null,
     setItem: (key: string, text: string) => {
+      if (Object.keys(storage).some((other) => other !== key)) throw new Error('full');
       storage[key] = text;
     },
     removeItem: (key: string) => delete storage[key],

@@ -13,8 +13,11 @@ export const isBeingCleared = (): boolean => leaving;
 
 function startAnew(): void {
   leaving = true;
-  sessionStorage.clear();
-  location.reload();
+  try {
+    sessionStorage.clear();
+  } finally {
+    location.reload();
+  }
 }
 
 function removeEntries(): void {
@@ -26,27 +29,35 @@ function removeEntries(): void {
  * before anything opens them, so a clearing that was cut short is finished at the next one.
  */
 export function clearAppData(): void {
-  localStorage.setItem(mark, 'true');
-  removeEntries();
-  startAnew();
+  try {
+    // Where the storage is full, the mark finds room only afterwards.
+    removeEntries();
+    localStorage.setItem(mark, 'true');
+  } finally {
+    startAnew();
+  }
 }
 
 /** To be awaited before any stored file is opened. Yields whether something was still to be done. */
 export async function finishClearing(): Promise<boolean> {
-  addEventListener('storage', ({ key, newValue }) => {
-    if (key === mark && newValue !== null) startAnew();
-  });
+  const isUnfinished = () => localStorage.getItem(mark) !== null;
   const finish = async () => {
     // Another tab may have done it already, and someone may have begun to draw since.
-    if (localStorage.getItem(mark) === null) return false;
+    if (!isUnfinished()) return false;
     removeEntries();
     await removeFiles();
     localStorage.removeItem(mark);
     return true;
   };
-  if (localStorage.getItem(mark) === null) return false;
   // Over plain http a browser offers neither locks nor files.
-  return navigator.locks ? navigator.locks.request(databaseLock, finish) : finish();
+  const finishAlone = () =>
+    navigator.locks ? navigator.locks.request(databaseLock, finish) : finish();
+  const finished = isUnfinished() && (await finishAlone());
+  // Only now: the news of the clearing that led to this start may still be on their way.
+  addEventListener('storage', ({ key, newValue }) => {
+    if (key === mark && newValue !== null) startAnew();
+  });
+  return finished;
 }
 
 /** A tab that is just leaving may still hold a file, so what can't be removed is tried again. */
