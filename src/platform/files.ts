@@ -15,6 +15,9 @@ export interface StoredFile {
   read(): Promise<string>;
 }
 
+/** Over plain http a browser keeps no files, nor where the user has forbidden it. */
+const isForbidden = (error: unknown) => !navigator.storage || isFailure(error, 'SecurityError');
+
 /** The files of a folder in no defined order, none when there is no such folder. */
 export async function listFiles(folder: string): Promise<StoredFile[]> {
   const files: StoredFile[] = [];
@@ -23,7 +26,7 @@ export async function listFiles(folder: string): Promise<StoredFile[]> {
       if (entry.kind === 'file') files.push({ name: entry.name, read: () => readText(entry) });
     }
   } catch (error) {
-    if (!isMissing(error)) throw error;
+    if (!isMissing(error) && !isForbidden(error)) throw error;
   }
   return files;
 }
