@@ -8,6 +8,7 @@ test.each([
   ['weixin://dl/business', 'nowhere'],
   ['baiduboxapp://utils', 'app'],
   ['https://wx.tenpay.com/cgi-bin/pay?Referer=https%3A%2F%2Fexample.com', 'browser'],
+  ['https://wx.tenpay.com/cgi-bin/pay?id=1', 'frame'],
   // Run by a frame, this would have the rights of the app.
   ['javascript:parent.localStorage.clear()', 'nowhere'],
   ['data:text/html,hello', 'nowhere'],

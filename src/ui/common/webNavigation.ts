@@ -22,6 +22,7 @@ export function webNavigationPolicy(
   if (!URL.canParse(address, base)) return 'nowhere';
   const { protocol, href } = new URL(address, base);
   if (protocol !== 'http:' && protocol !== 'https:') return 'nowhere';
-  // It wants to know from which shop the user comes, which a frame can't tell it.
-  return href.startsWith(setting('PAYMENT_PAGE')) ? 'browser' : 'frame';
+  // The payment page may want to know from which shop the user comes, which a frame can't tell it.
+  const wantsReferer = href.startsWith(setting('PAYMENT_PAGE')) && href.includes('Referer=');
+  return wantsReferer ? 'browser' : 'frame';
 }
