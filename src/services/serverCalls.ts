@@ -4,8 +4,8 @@ import { log } from '../platform/log';
 import { appModel } from './appModel';
 import type { AppSettings } from './appStatus';
 import { encipher } from './cipher';
-import { setting } from './settings';
-import { callToolServer, PATIENCE_MS, serverAddress } from './toolServer';
+import { serverAddress, setting } from './settings';
+import { callToolServer, within } from './toolServer';
 import { readUser, type UserRecord } from './user';
 
 /** Someone is waiting for a log-in. */
@@ -60,7 +60,7 @@ export async function fetchPackageStatus(): Promise<boolean | undefined> {
 /** The settings that can change without a new version of the app. */
 export async function fetchAppSet(): Promise<AppSettings | undefined> {
   const text = await orNothing('获取备案号、广告、H5客服', requestAppSet());
-  if (!text) return undefined;
+  if (text === undefined) return undefined;
   log(`getAppInfos ${text}`);
   try {
     const { F_BeianCode, F_BeianUrl } = JSON.parse(text).data;
@@ -72,7 +72,6 @@ export async function fetchAppSet(): Promise<AppSettings | undefined> {
 }
 
 function requestAppSet(): Promise<string> {
-  const patience = { timeout: PATIENCE_MS, retry: 0 };
   const { packageName, buildNumber } = packageInfo;
   const { brand = '', model = '', release = '' } = appModel.deviceInfo ?? {};
   const asked = { F_Package: packageName, F_Channel: appModel.channel, F_VersionCode: buildNumber };
@@ -81,16 +80,17 @@ function requestAppSet(): Promise<string> {
     const older = { ...asked, IsAgree: -100, Brand: brand.toLowerCase() || null };
     const address = serverAddress('BROWSER_API', '/Browser/AdApi/GetAppSet');
     address.search = `code=0&stringEntity=${encodeURIComponent(JSON.stringify(older))}`;
-    return ky.post(address, patience).text();
+    return ky.post(address, within()).text();
   }
   const device = [brand, model].map((part) => part.replaceAll(',', '-'));
   const time = Math.floor(Date.now() / 1000);
-  const signed = [packageName, ...device, release, appModel.analyticsKey, time].join(',');
-  const sig = encipher(signed, setting('APP_KEY'));
+  const signed = (key: string) => [packageName, ...device, release, key, time].join(',');
+  log(signed('***'));
+  const sig = encipher(signed(appModel.analyticsKey), setting('APP_KEY'));
   const address = serverAddress('BROWSER_API', '/Api/Appcomm/GetAppSet_v2');
   address.search = `${new URLSearchParams({ ...asked, sig })}`;
   log(`${address}`);
-  return ky.get(address, patience).text();
+  return ky.get(address, within()).text();
 }
 
 /** Has the server exchange WeChat's log-in code, and yields who that is. */
@@ -99,7 +99,7 @@ export async function fetchWechatUser(code: string): Promise<Login | undefined> 
     const address = serverAddress('WECHAT_API', path);
     address.search = `${new URLSearchParams(query)}`;
     const answer = await ky
-      .get(address, { timeout: LOGIN_PATIENCE_MS, retry: 0 })
+      .get(address, within(LOGIN_PATIENCE_MS))
       .json<Record<string, string | undefined>>();
     log(path, answer);
     return answer;

@@ -53,3 +53,10 @@ export function setting(name: SettingName): string {
     own.default
   );
 }
+
+/** A page that was opened over https can't reach servers over http. */
+export function serverAddress(server: SettingName, path: string): URL {
+  const address = new URL(setting(server).replace(/\/*$/, path), location.href);
+  if (location.protocol === 'https:') address.protocol = 'https:';
+  return address;
+}

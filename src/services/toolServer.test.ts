@@ -3,13 +3,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { useToast } from '../app/toast';
 import { encipher } from './cipher';
 import { closeServer, openServer } from './openServer';
-import { setting } from './settings';
+import { serverAddress, setting } from './settings';
 import {
   callToolServer,
   HttpAuthException,
   HttpRequestException,
   HttpUnprocessableException,
-  serverAddress,
   TransportException,
   whenLoginExpires,
 } from './toolServer';
@@ -68,6 +67,9 @@ test.each([
 
 test('a server that is silent or down ends in the same way', async () => {
   await openServer(new Hono().post('*', () => new Promise<Response>(() => {})));
+  await expect(callToolServer(path, {}, 50)).rejects.toMatchObject({ code: 599 });
+  const stuck = new ReadableStream({ start: (body) => body.enqueue(Buffer.from('{"status')) });
+  await openServer(new Hono().post('*', () => new Response(stuck)));
   await expect(callToolServer(path, {}, 50)).rejects.toMatchObject({ code: 599 });
   closeServer();
   await expect(callToolServer(path)).rejects.toMatchObject({ code: 599 });

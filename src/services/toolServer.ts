@@ -3,9 +3,14 @@ import { showToast } from '../app/toast';
 import { log } from '../platform/log';
 import { decipherResponseText } from './cipher';
 import { buildRequestEnvelope } from './envelope';
-import { type SettingName, setting } from './settings';
+import { serverAddress, setting } from './settings';
 
-export const PATIENCE_MS = 300_000;
+const PATIENCE_MS = 300_000;
+
+/** Ends a call whose answer isn't there in time, whole: ky itself only waits for its beginning. */
+export const within = (ms = PATIENCE_MS) =>
+  ({ signal: AbortSignal.timeout(ms), timeout: false, retry: 0 }) as const;
+
 const LOGIN_PATH = '/commonpay/personal/login';
 
 /** These are asked in passing: the user needn't know that there was no answer. */
@@ -32,13 +37,6 @@ export class TransportException extends HttpRequestException {}
 export class HttpAuthException extends HttpRequestException {}
 export class HttpUnprocessableException extends HttpRequestException {}
 
-/** A page that was opened over https can't reach servers over http. */
-export function serverAddress(server: SettingName, path: string): URL {
-  const address = new URL(setting(server).replace(/\/*$/, path), location.href);
-  if (location.protocol === 'https:') address.protocol = 'https:';
-  return address;
-}
-
 let loginExpired = () => {};
 
 /** Called whenever the server no longer accepts the user's token. */
@@ -53,12 +51,12 @@ export function whenLoginExpires(handler: () => void): void {
 export async function callToolServer(
   path: string,
   parameters: Record<string, unknown> = {},
-  timeout = PATIENCE_MS,
+  patience = PATIENCE_MS,
 ): Promise<unknown> {
   const address = serverAddress('TOOL_SERVER', path);
   try {
     const json = buildRequestEnvelope(parameters);
-    const response = await ky.post(address, { json, timeout, retry: 0 });
+    const response = await ky.post(address, { json, ...within(patience) });
     log(`${address}`);
     return readAnswer(path, await response.json<Answer>());
   } catch (error) {
