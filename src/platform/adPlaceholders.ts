@@ -22,7 +22,7 @@ function placeholder(location: string, leave: HTMLButtonElement): HTMLElement {
 export function createSplashAdView(
   box: HTMLElement,
   location: string,
-  callPage: (method: string, args: { actionType: string }) => void,
+  callPage: (method: string, args: { actionType: string }) => 'success',
 ): () => void {
   const act = (actionType: string) => callPage('TTAdViewActions', { actionType });
   const skip = document.createElement('button');

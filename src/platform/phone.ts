@@ -1,5 +1,6 @@
 import { clearAppData } from './appData';
 
+/** Throws at an event that the app doesn't know. */
 type NativeEventHandler = (name: string, argument?: string) => void;
 
 let tellApp: NativeEventHandler = () => {};
@@ -22,13 +23,17 @@ export const androidBridge = {
   async getAndroidChannel(): Promise<string> {
     return import.meta.env.VITE_CHANNEL ?? '';
   },
+  async getDensity(): Promise<void> {
+    tellApp('getDensityResult', `${devicePixelRatio}`);
+  },
   async initUmeng(umengValue: string): Promise<void> {
     analyticsKey = umengValue;
   },
   async getUmengKey(): Promise<void> {
     tellApp('getUmengKeyResult', analyticsKey);
   },
-  async registerTTAdSdk(): Promise<void> {
+  /** The kit gets its ads through the server at `hostUrl`. */
+  async registerTTAdSdk(_hostUrl: string): Promise<void> {
     tellApp('getAdList', JSON.stringify(simulatedAds));
     tellApp('advertLibSuccess');
   },

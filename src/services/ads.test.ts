@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { readPreference } from '../platform/preferences';
-import { parseAdInfoResponse, startMainPageAds } from './ads';
+import { adInfoByLocation, parseAdInfoResponse, startMainPageAds } from './ads';
 import { useAppStatus } from './appStatus';
 
 const shown: string[] = [];
@@ -66,6 +66,7 @@ test('keeps the splash ad of a list, with the usual size where it has none', () 
   parseAdInfoResponse('[{"advert_location":"open","aid":"7","width":"0","height":"900"}]');
   const splash = { advert_location: 'open', aid: '7', width: '1242', height: '900' };
   expect(JSON.parse(readPreference('openscreenad')!)).toEqual(splash);
+  expect(adInfoByLocation.get('open')).toEqual([{ ...splash, width: 1242, height: 900 }]);
   parseAdInfoResponse('[{"advert_location":"mainadmulti"}]');
   expect(readPreference('openscreenad')).toBe('');
 });

@@ -14,6 +14,7 @@ beforeAll(async () => {
   });
   vi.spyOn(androidBridge, 'getAndroidChannel').mockRejectedValue(new Error('no channel'));
   vi.stubGlobal('window', new EventTarget());
+  vi.stubGlobal('location', new URL('http://localhost/'));
   useAppStatus.setState({ agreementAccepted: true });
   await initAppConfig();
 });
@@ -42,6 +43,10 @@ test.each([
   const gate = runSplashGate();
   await vi.advanceTimersByTimeAsync(longest);
   expect(await gate).toBe(ready);
+});
+
+test('an event that the app does not know is no success', () => {
+  expect(() => tellApp('paid')).toThrow('paid');
 });
 
 test('without ads the splash gate asks nobody', async () => {

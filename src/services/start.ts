@@ -7,7 +7,7 @@ import { watchPreference, writePreference } from '../platform/preferences';
 import { adsAllowed, parseAdInfoResponse, startMainPageAds } from './ads';
 import { appModel } from './appModel';
 import { useAppStatus } from './appStatus';
-import { setting } from './settings';
+import { serverAddress, setting } from './settings';
 
 const SPLASH_PATIENCE_MS = 3000;
 
@@ -41,6 +41,10 @@ function handleNativeEvent(name: string, argument?: string): void {
     case 'getAdList':
       attempt('The ad list', () => parseAdInfoResponse(argument ?? '[]'));
       break;
+    case 'getDensityResult':
+      break;
+    default:
+      throw new Error(`${name} is not implemented`);
   }
 }
 
@@ -55,6 +59,7 @@ export function initAppConfig(): Promise<void> {
     await attempt('The channel', async () => {
       androidBridge.listen(handleNativeEvent);
       appModel.channel = await androidBridge.getAndroidChannel();
+      await androidBridge.getDensity();
     });
     watchPreference('READ_AGGREMENT', (accepted = false) => {
       useAppStatus.setState({ agreementAccepted: accepted });
@@ -111,7 +116,8 @@ export function runSplashGate(): Promise<boolean> {
       resolve(ready);
     };
     attempt('The ad kit', async () => {
-      if (await waitForAnalyticsKey()) await androidBridge.registerTTAdSdk();
+      const hostUrl = `${serverAddress('BROWSER_API', '/')}`;
+      if (await waitForAnalyticsKey()) await androidBridge.registerTTAdSdk(hostUrl);
       else adKitAnswered(false);
     });
   });

@@ -42,8 +42,10 @@ function SplashAd({ onEnd }: { onEnd: () => void }) {
       if (gone || !box.current) return;
       const place = setting('SPLASH_AD_LOCATION');
       remove = createSplashAdView(box.current, place, (method, { actionType }) => {
-        const goesOn = ['onAdSkip', 'onAdTimeOver', ''].includes(actionType);
-        if (goesOn || method !== 'TTAdViewActions') onEnd();
+        const known = method === 'TTAdViewActions' && actionType !== '';
+        if (!known || actionType === 'onAdSkip' || actionType === 'onAdTimeOver') onEnd();
+        if (!known) throw new Error(`${method} ${actionType} is not implemented`);
+        return 'success';
       });
     }, onEnd);
     return () => {
