@@ -49,7 +49,7 @@ export async function startAccount(): Promise<void> {
   otherTabs.onmessage = loadStoredUser;
   whenLoginExpires(() => refreshUser(requestPersonalLogin));
   await loadStoredUser();
-  log(`_userInfo ${currentUser()?.id}`);
+  if (currentUser()) log(`_userInfo ${currentUser()?.id}`);
   fetchPackageStatus().then((underReview = true) => useAppStatus.setState({ underReview }));
   await refreshUser(() => requestAppStart(currentUser()));
 }
@@ -58,6 +58,7 @@ export async function startAccount(): Promise<void> {
 const logins = {
   async qq(ask: Ask) {
     const account = await qqKit.login(ask);
+    log(`XXX ${account !== undefined}`);
     return (
       account && { userType: 3, openid: account.openid, ...(await qqKit.getUserInfo(account)) }
     );
@@ -85,6 +86,7 @@ export async function logIn(kind: keyof typeof logins, ask: Ask): Promise<boolea
     if (kind === 'test' && !(await ask('使用测试账号登录?'))) return undefined;
     const login = await logins[kind](ask);
     user = login && (await requestPersonalLogin(login));
+    log('resultLogin', user);
     if (user) await setCurrentUser(user);
   } catch (error) {
     log(`登录失败=====>${error}`);

@@ -40,7 +40,7 @@ export function readUser(source: unknown): UserRecord | undefined {
   if (typeof source !== 'object' || source === null) return undefined;
   const given = Object.entries(source).filter(
     ([name, value]) =>
-      name in userFields && value !== null && !(name === 'nickname' && value === ''),
+      Object.hasOwn(userFields, name) && value !== null && !(name === 'nickname' && value === ''),
   );
   for (const [name, value] of given) {
     const type = userFields[name as keyof UserRecord];

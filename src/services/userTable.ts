@@ -41,6 +41,7 @@ export function saveUser(db: Database, user: UserRecord, insteadOf?: number | nu
   return db.transaction('IMMEDIATE', () => {
     const stored = loadUser(db);
     if (stored && insteadOf !== undefined && stored.id !== insteadOf) return stored;
+    log('insert');
     log(`UserInfoDbProvider插入数据====>${JSON.stringify(user)}`);
     db.exec('delete from UserInfo');
     db.exec({

@@ -39,7 +39,7 @@ function FilingNumber() {
     <button
       type="button"
       className={styles.filing}
-      onClick={() => openOutside(page ?? setting('FILING_SITE'))}
+      onClick={() => openOutside(page || setting('FILING_SITE'))}
     >
       ICP备案号：{code} &gt;
     </button>
