@@ -15,13 +15,13 @@ export interface Layer {
   readonly opener: Element | null;
 }
 
-export type LayerOptions = Partial<Pick<Layer, 'kind' | 'route' | 'backCloses'>>;
+type LayerOptions = Partial<Pick<Layer, 'kind' | 'route' | 'backCloses'>>;
 
 type Close<T> = (result?: T) => void;
 type Build<T> = (close: Close<T>) => ReactNode;
 type RouteTable = (name: string, args?: Record<string, unknown>) => ReactNode | undefined;
 
-export const EXIT_MS = 220;
+const EXIT_MS = 220;
 
 export const useLayers = create<{ layers: readonly Layer[] }>(() => ({ layers: [] }));
 

@@ -2,6 +2,7 @@ import { type PointerEvent, useState } from 'react';
 import { packColor } from '../palette/catalogue';
 import { BeadPicture } from '../ui/components/BeadPicture';
 import styles from './CanvasView.module.css';
+import { cellAt } from './canvas';
 import { startStroke, useEditor } from './editor';
 import { useEditorSettings } from './settings';
 import { followFingers } from './strokes';
@@ -52,7 +53,7 @@ export function CanvasView() {
           <BeadPicture
             width={width}
             height={height}
-            colorAt={(x, y) => packColor(canvas.cells[y * width + x])}
+            colorAt={(x, y) => packColor(cellAt(canvas, x, y))}
             lineColor={gridLines ? 'rgb(158 158 158 / 40%)' : undefined}
             centerAxis={centerAxis}
           />

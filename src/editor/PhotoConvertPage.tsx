@@ -19,7 +19,7 @@ import { SectionCard } from '../ui/components/SectionCard';
 import { Slider } from '../ui/components/Slider';
 import { SwitchRow } from '../ui/components/SwitchRow';
 import { TopBar } from '../ui/components/TopBar';
-import { type BeadCanvas, countColors, emptyCanvas } from './canvas';
+import { type BeadCanvas, cellAt, countColors, emptyCanvas } from './canvas';
 import { runOperation } from './editor';
 import { Figures } from './Figures';
 import { operations } from './operations';
@@ -100,7 +100,7 @@ function Pictures({ conversion }: { conversion: PhotoConversion }) {
           <BeadPicture
             width={canvas.width}
             height={canvas.height}
-            colorAt={(x, y) => packColor(canvas.cells[y * canvas.width + x])}
+            colorAt={(x, y) => packColor(cellAt(canvas, x, y))}
             lineColor={canvas.width <= 50 ? 'rgb(0 0 0 / 6%)' : undefined}
           />
         )}

@@ -83,7 +83,7 @@ export const pickRandom = <T>(items: readonly T[]): T =>
   items[Math.floor(Math.random() * items.length)];
 
 /** Gives every cell of one colour another colour of the catalogue, both left to chance. */
-export function magicColorSwap(canvas: BeadCanvas) {
+function magicColorSwap(canvas: BeadCanvas) {
   const counts = [...countColors(canvas)];
   if (counts.length === 0) return undefined;
   const [code, count] = pickRandom(counts);

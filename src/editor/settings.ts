@@ -12,7 +12,7 @@ export const mirrorModes = {
 export type MirrorMode = keyof typeof mirrorModes;
 
 /** The drawing aids. They are not stored: every start begins with these. */
-export interface EditorSettings {
+interface EditorSettings {
   readonly mirrorMode: MirrorMode;
   readonly randomColor: boolean;
   readonly gridLines: boolean;

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react';
 import { Icon, type IconName } from './Icon';
 import styles from './PixelButton.module.css';
 
-export type PixelButtonType = 'primary' | 'secondary' | 'danger';
+type PixelButtonType = 'primary' | 'secondary' | 'danger';
 
 interface Props {
   label: string;
