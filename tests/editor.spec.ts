@@ -71,8 +71,12 @@ test('a quick finger draws without gaps, also when it lifts beside the canvas', 
 
 test('two fingers leave no beads', async ({ page }) => {
   const fingers = await Fingers.on(page);
+  // On a busy machine the second finger would come too late to belong to the first.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
   await fingers.at('touchStart', [2, 2]);
-  await page.waitForTimeout(100);
+  await page.clock.runFor(100);
+  expect(await picture(page)).not.toBe(EMPTY);
   await fingers.at('touchStart', [2, 2], [7, 7]);
   await fingers.at('touchMove', [4, 4], [5, 5]);
   await fingers.lift();
