@@ -86,7 +86,8 @@ function Tools() {
 }
 
 function PenBadge() {
-  const { eraserMode, selectedColor } = useEditor();
+  const eraserMode = useEditor((state) => state.eraserMode);
+  const selectedColor = useEditor((state) => state.selectedColor);
   if (eraserMode) {
     return (
       <span className={styles.badge} style={{ background: 'rgb(255 232 163 / 60%)' }}>
