@@ -69,7 +69,16 @@ function colorsNear(
   });
 }
 
-function searchAll(r: number, g: number, b: number, colors: readonly PaletteColor[]) {
+/**
+ * Finds the same colour without preparing anything: quicker for a few hundred searches, as when each
+ * colour of a picture is looked up once.
+ */
+export function searchAll(
+  r: number,
+  g: number,
+  b: number,
+  colors: readonly PaletteColor[],
+): PaletteColor {
   let best = colors[0];
   let bestDistance = squaredDistance(best, r, g, b);
   for (let i = 1; i < colors.length; i++) {
