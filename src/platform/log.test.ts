@@ -7,6 +7,7 @@ test.each([
     '{"id":7,"token":***,"nickname":"小豆"}',
   ],
   ['{"mobile":86130,"vip":0}', '{"mobile":***,"vip":0}'],
+  ['"{"accessToken":s3cret}" is not valid JSON', '"{"accessToken":***}" is not valid JSON'],
   ['{"status":"200","data":"s3cret=="}', '{"status":"200","data":***}'],
   ['{"nickname":"小豆","openid":"s3cr', '{"nickname":"小豆","openid":***'],
   [String.raw`{"text":"{\"token\":\"s3\\\"cret\"}"}`, String.raw`{"text":"{\"token\":***}"}`],
@@ -15,6 +16,7 @@ test.each([
     'GET /sns/userinfo?access_token=***&openid=***&lang=zh',
   ],
   ['请联系 13912345678。', '请联系 ***。'],
+  ['{"data":{"F_BeianCode":"京ICP备1号"}}', undefined],
   ['{"id":20261231062559,"createTime":"2026-12-31"}', undefined],
 ])('%s', (text, struck = text) => {
   expect(strikeOut(text)).toBe(struck);

@@ -1,13 +1,11 @@
-const secretNames =
-  'token|access_token|refresh_token|openid|openId|unionid|mobile|secret|sig|content';
+const secretNames = String.raw`\w*(?:token|secret|openid|unionid|mobile)|sig|content|data`;
 
 const secretValues = [
   // The quotes are escaped where the text stands within another, and missing where it was cut off.
-  new RegExp(String.raw`((\\*)"(?:${secretNames})\2"\s*:\s*)\2"(?:.*?(?<!\\)\2"|.*)`, 'gs'),
-  new RegExp(String.raw`(\\*"(?:${secretNames})\\*"\s*:\s*)\d+`, 'g'),
-  new RegExp(String.raw`(\b(?:${secretNames}|code)=)[^&\s"]+`, 'g'),
-  /("data"\s*:\s*)"[^"]*"?/g,
-];
+  String.raw`((\\*)"(?:${secretNames})\2"\s*:\s*)\2"(?:.*?(?<!\\)\2"|.*)`,
+  String.raw`("(?:${secretNames})\\*"\s*:\s*)[^\s"\\,{}[\]]+`,
+  String.raw`(\b(?:${secretNames}|code)=)[^&\s"]+`,
+].map((pattern) => new RegExp(pattern, 'gis'));
 const phoneNumber = /(?<!\d)1\d{10}(?!\d)/g;
 
 /** The text without the tokens, open ids, phone numbers, keys and enciphered texts in it. */
