@@ -1,11 +1,10 @@
-import { type CSSProperties, use } from 'react';
+import type { CSSProperties } from 'react';
 import { Icon } from '../ui/components/Icon';
 import { ToolButton } from '../ui/components/ToolButton';
 import { saveWorkAction } from '../works/saveWorkAction';
 import { openBeadList } from './BeadStatistics';
 import { openCanvasSizeSheet } from './CanvasSizeSheet';
 import { CanvasView } from './CanvasView';
-import { restoreDraft } from './draft';
 import styles from './EditorPage.module.css';
 import { showExportDialog } from './ExportDialog';
 import { redo, undo, useEditor } from './editor';
@@ -17,7 +16,6 @@ import { showWorkNameDialog } from './WorkNameDialog';
 
 /** The "创作" tab: bars above, the canvas, and the palette below. */
 export function EditorPage() {
-  use(restoreDraft());
   const ratio = useEditor(({ canvas }) => canvas.width / canvas.height);
   return (
     <div className={styles.page}>

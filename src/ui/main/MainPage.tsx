@@ -14,7 +14,11 @@ interface Tab {
   Page: React.ComponentType;
 }
 
-const EditorPage = later(async () => (await import('../../editor/EditorPage')).EditorPage);
+const EditorPage = later(async () => {
+  const { restoreDraft } = await import('../../editor/draft');
+  await restoreDraft();
+  return (await import('../../editor/EditorPage')).EditorPage;
+});
 const TemplateLibraryPage = later(
   async () => (await import('../../templates/TemplateLibraryPage')).TemplateLibraryPage,
 );

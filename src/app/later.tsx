@@ -1,4 +1,4 @@
-import { type ComponentType, lazy } from 'react';
+import { type ComponentType, lazy, useState } from 'react';
 
 const loads: (() => Promise<unknown>)[] = [];
 
@@ -6,9 +6,19 @@ const loads: (() => Promise<unknown>)[] = [];
  * A page whose script the first tab doesn't wait for: it comes when the app has nothing else to do,
  * or at the latest when the page is opened.
  */
-export function later<P>(load: () => Promise<ComponentType<P>>) {
-  loads.push(load);
-  return lazy(async () => ({ default: await load() }));
+export function later<P extends object>(load: () => Promise<ComponentType<P>>): ComponentType<P> {
+  let loaded: ComponentType<P> | undefined;
+  const fetchPage = async () => {
+    loaded = await load();
+    return { default: loaded };
+  };
+  loads.push(fetchPage);
+  const LazyPage: ComponentType<P> = lazy(fetchPage);
+  return (props) => {
+    // React holds back a lazy page for 300 ms, even one whose script is there.
+    const [Page] = useState(() => loaded ?? LazyPage);
+    return <Page {...props} />;
+  };
 }
 
 /**
