@@ -8,24 +8,13 @@ import type { PixelTemplate } from './template';
 
 interface Props {
   template: PixelTemplate;
-  /** Its place in the list, from 0, and how many there are. */
-  at: number;
-  count: number;
   onOpen: (template: PixelTemplate) => void;
 }
 
-export const TemplateCard = memo(({ template, at, count, onOpen }: Props) => {
+export const TemplateCard = memo(({ template, onOpen }: Props) => {
   const isFavourite = useIsFavourite(template);
   return (
-    <li
-      className={styles.card}
-      style={{
-        top: `calc(${Math.floor(at / 2)} * var(--pitch))`,
-        left: at % 2 ? 'calc(50% + 8px)' : 0,
-      }}
-      aria-posinset={at + 1}
-      aria-setsize={count}
-    >
+    <div className={styles.card}>
       <button type="button" className={styles.open} onClick={() => onOpen(template)}>
         <img src={imageOf(template)} alt="" decoding="sync" draggable={false} />
         <b>{template.name}</b>
@@ -47,6 +36,6 @@ export const TemplateCard = memo(({ template, at, count, onOpen }: Props) => {
         <Icon name="favorite_border" size={18} />
         <Icon name="favorite" size={18} />
       </button>
-    </li>
+    </div>
   );
 });

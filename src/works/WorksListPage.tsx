@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { showFailure, showGlobalOverlay } from '../app/toast';
+import { CardGrid } from '../ui/components/CardGrid';
 import { showConfirmDialog } from '../ui/components/ConfirmDialog';
 import { Icon } from '../ui/components/Icon';
 import { Progress } from '../ui/components/Progress';
@@ -12,14 +13,15 @@ import styles from './WorksListPage.module.css';
 
 /** Every saved work, the latest first. */
 export function WorksListPage() {
-  const works = useWorks((state) => state.works);
+  const { works, failed } = useWorks();
   useEffect(() => {
-    loadWorks().catch((error) => showFailure('哎呀，出错了', error));
+    loadWorks();
   }, []);
   return (
     <div className={styles.page}>
       <TopBar title="我的作品" quiet />
-      {!works && <Progress label="正在读取" />}
+      {!works &&
+        (failed ? <p className={styles.empty}>哎呀，出错了～</p> : <Progress label="正在读取" />)}
       {works?.length === 0 && (
         <div className={styles.empty}>
           <Icon name="outlined/palette" size={64} color="rgb(255 182 217 / 60%)" />
@@ -28,20 +30,20 @@ export function WorksListPage() {
         </div>
       )}
       {works && works.length > 0 && (
-        <ul className={styles.grid}>
-          {works.map((work) => (
-            <WorkCard key={work.id} work={work} />
-          ))}
-        </ul>
+        <CardGrid
+          className={styles.grid}
+          items={works}
+          card={(work) => <WorkCard key={work.id} work={work} />}
+        />
       )}
     </div>
   );
 }
 
-function WorkCard({ work }: { work: WorkRecord }) {
+const WorkCard = memo(({ work }: { work: WorkRecord }) => {
   const age = formatWorkAge(new Date(timeOf(work.updatedAt) / 1000), new Date());
   return (
-    <li className={styles.card}>
+    <div className={styles.card}>
       <div className={styles.preview}>
         <WorkPreview work={work} />
       </div>
@@ -56,9 +58,9 @@ function WorkCard({ work }: { work: WorkRecord }) {
           <Icon name="delete_outline" size={18} />
         </button>
       </footer>
-    </li>
+    </div>
   );
-}
+});
 
 async function confirmDeleteWork({ id, name }: WorkRecord): Promise<void> {
   const sure = await showConfirmDialog({

@@ -1,0 +1,61 @@
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import styles from './CardGrid.module.css';
+
+/** Cards that stand ready above and below the screen, for a finger that flings the list. */
+const SPARE = 4;
+
+interface Props<Item> {
+  items: readonly Item[];
+  /** Draws one of them; with a `key`, lest a card turns into its neighbour when one goes. */
+  card: (item: Item) => ReactNode;
+  /** Gives a card's `--ratio`, the `--gap` between two, and the padding around all: 16px beside. */
+  className: string;
+}
+
+/** Two columns of cards. Only those on screen exist, so that hundreds scroll as well as ten. */
+export function CardGrid<Item>({ items, card, className }: Props<Item>) {
+  const scroller = useRef<HTMLDivElement>(null);
+  const list = useRef<HTMLUListElement>(null);
+  const count = items.length;
+  const [first, setFirst] = useState(0);
+  const [seen, setSeen] = useState(8);
+
+  // Half a row brings one card: two in the same frame could be too many for a slow phone.
+  const look = () => {
+    const cardsPerPixel = count / list.current!.clientHeight;
+    setFirst(Math.floor(scroller.current!.scrollTop * cardsPerPixel));
+    setSeen(Math.ceil(scroller.current!.clientHeight * cardsPerPixel) + 2);
+  };
+
+  useLayoutEffect(() => {
+    const observer = new ResizeObserver(look);
+    observer.observe(scroller.current!);
+    return () => observer.disconnect();
+  });
+
+  const start = Math.max(0, first - SPARE);
+  return (
+    <div ref={scroller} className={`${styles.scroller} ${className}`} onScroll={look}>
+      <ul
+        ref={list}
+        className={styles.list}
+        style={{ '--rows': Math.ceil(count / 2) } as CSSProperties}
+      >
+        {items.slice(start, first + seen + SPARE).map((item, index) => {
+          const at = start + index;
+          return (
+            <li
+              key={at}
+              data-side={at % 2 ? 'right' : 'left'}
+              style={{ '--row': Math.floor(at / 2) } as CSSProperties}
+              aria-posinset={at + 1}
+              aria-setsize={count}
+            >
+              {card(item)}
+            </li>
+          );
+        })}
+      </ul>
+    </div>
+  );
+}
