@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { showFailure } from '../app/toast';
 import type { BeadCanvas } from '../editor/canvas';
 import { deleteFile, listFiles, type StoredFile, watchFolder, writeFile } from '../platform/files';
 import { readWorkRecord, timeOf, toWorkRecord, type WorkRecord } from './record';
@@ -6,22 +7,35 @@ import { readWorkRecord, timeOf, toWorkRecord, type WorkRecord } from './record'
 const folder = 'works';
 const fileName = (id: string) => `${id}.json`;
 
-/** All saved works, the last changed first; none until they have been read. */
-export const useWorks = create<{ works: readonly WorkRecord[] | undefined }>(() => ({
-  works: undefined,
-}));
+interface Works {
+  /** All saved works, the last changed first; missing until they have been read. */
+  readonly works?: readonly WorkRecord[];
+  /** The last try to read them has failed. */
+  readonly failed: boolean;
+}
+
+export const useWorks = create<Works>(() => ({ failed: false }));
 
 /** What was read or written in this run, by file name: a work's file never changes. */
 const known = new Map<string, WorkRecord>();
 
 let lastLoad = 0;
 
-/** Brings the list in line with the files. */
+/** Brings the list in line with the files, or says why it can't. */
 export async function loadWorks(): Promise<void> {
   const load = ++lastLoad;
   const show = (works: readonly WorkRecord[]) => {
-    if (load === lastLoad) useWorks.setState({ works });
+    if (load === lastLoad) useWorks.setState({ works, failed: false });
   };
+  try {
+    await readFolder(show);
+  } catch (error) {
+    useWorks.setState({ failed: true });
+    showFailure('哎呀，出错了', error);
+  }
+}
+
+async function readFolder(show: (works: readonly WorkRecord[]) => void): Promise<void> {
   const files = (await listFiles(folder)).filter(({ name }) => name.endsWith('.json'));
   if (!useWorks.getState().works && files.length > SCREENFUL) {
     // Names tell the time of saving: the newest works needn't wait for hundreds of old ones.
@@ -65,12 +79,12 @@ export async function saveWork(canvas: BeadCanvas, name: string): Promise<void> 
 export async function writeWorkFile(work: WorkRecord): Promise<void> {
   await writeFile(folder, fileName(work.id), JSON.stringify(work));
   known.set(fileName(work.id), work);
-  void loadWorks();
+  loadWorks();
 }
 
 export async function deleteWorkFile(id: string): Promise<void> {
   await deleteFile(folder, fileName(id));
-  void loadWorks();
+  loadWorks();
 }
 
-watchFolder(folder, () => void loadWorks());
+watchFolder(folder, () => loadWorks());

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { later } from '../../app/later';
 import { openLayer } from '../../app/layers';
+import { HOME_TAB, useTabs } from '../../app/tabs';
 import { loadWorks, useWorks } from '../../works/store';
 import { WorkPreview } from '../../works/WorkPreview';
 import { Icon } from '../components/Icon';
@@ -14,9 +15,10 @@ const emptySlots = ['var(--pink)', 'var(--blue)', 'var(--yellow)', 'var(--green)
 /** The latest works in a strip, or empty places for them. */
 export function RecentWorks() {
   const works = useWorks((state) => state.works);
+  const shown = useTabs(({ currentTab }) => currentTab === HOME_TAB);
   useEffect(() => {
-    void loadWorks();
-  }, []);
+    if (shown) loadWorks();
+  }, [shown]);
   return (
     <div>
       <header className={styles.header}>
