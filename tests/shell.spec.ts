@@ -96,9 +96,8 @@ test('a double tap opens one page, and leaves it without pressing what lies bene
   const doubleTap = async (name: string) => {
     const box = (await page.getByRole('button', { name }).boundingBox())!;
     const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
-    await page.touchscreen.tap(...middle);
-    await page.waitForTimeout(80);
-    await page.touchscreen.tap(...middle);
+    // Sent together, or a busy machine makes two single taps of them.
+    await Promise.all([page.touchscreen.tap(...middle), page.touchscreen.tap(...middle)]);
   };
   await doubleTap('尺寸');
   await page.waitForTimeout(400);
