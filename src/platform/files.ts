@@ -16,7 +16,8 @@ export interface StoredFile {
 }
 
 /** Over plain http a browser keeps no files, nor where the user has forbidden it. */
-const isForbidden = (error: unknown) => !navigator.storage || isFailure(error, 'SecurityError');
+export const isForbidden = (error: unknown) =>
+  !navigator.storage || isFailure(error, 'SecurityError');
 
 /** The files of a folder in no defined order, none when there is no such folder. */
 export async function listFiles(folder: string): Promise<StoredFile[]> {

@@ -1,6 +1,7 @@
 import { showFailure, showGlobalOverlay } from '../app/toast';
 import { countColors } from '../editor/canvas';
 import { useEditor } from '../editor/editor';
+import { isForbidden } from '../platform/files';
 import { saveWork } from './store';
 
 /** Saves the picture on the canvas as a new work. */
@@ -14,6 +15,7 @@ export async function saveWorkAction(): Promise<void> {
     await saveWork(canvas, workName);
     showGlobalOverlay('保存成功～可以在首页查看啦');
   } catch (error) {
-    showFailure('保存失败了', error);
+    const reason = isForbidden(error) ? '浏览器不允许保存，请打开存储权限，并用 https 访问' : error;
+    showFailure('保存失败了', reason);
   }
 }

@@ -65,8 +65,7 @@ async function readWorks(files: readonly StoredFile[]): Promise<readonly WorkRec
 }
 
 /** Saves the picture as a new work; without a name it is called after its size. */
-export async function saveWork(canvas: BeadCanvas, name: string): Promise<void> {
-  if (!navigator.locks) throw new Error('用 https 打开应用才能保存作品');
+export function saveWork(canvas: BeadCanvas, name: string): Promise<void> {
   // The id is the time of saving: the lock and the look at the files keep it from coming twice.
   return navigator.locks.request(folder, async () => {
     const taken = new Set((await listFiles(folder)).map((file) => file.name));
