@@ -31,6 +31,34 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
   await expect(page.getByText('空位置')).toHaveCount(4);
 });
 
+test('works that can not be read say so, and are there once they can', async ({ page }) => {
+  await openApp(page);
+  await page.evaluate(async () => {
+    const root = await navigator.storage.getDirectory();
+    await root.getFileHandle('works', { create: true });
+  });
+  await page.getByRole('button', { name: '查看全部' }).tap();
+  await expect(page.getByText(/^哎呀，出错了～ ./)).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).tap();
+
+  await page.evaluate(async () => {
+    const root = await navigator.storage.getDirectory();
+    await root.removeEntry('works');
+    const folder = await root.getDirectoryHandle('works', { create: true });
+    const dates = { createdAt: '2025-03-27T14:05:09.123', updatedAt: '2025-03-27T14:05:09.123' };
+    const work = { id: 'work_1', name: '小猫', width: 1, height: 1, colors: [['A1']], ...dates };
+    const files = { 'work_1.json': JSON.stringify(work), 'work_2.json': '{', 'notes.txt': 'hello' };
+    for (const [name, text] of Object.entries(files)) {
+      const writer = await (await folder.getFileHandle(name, { create: true })).createWritable();
+      await writer.write(text);
+      await writer.close();
+    }
+  });
+  await openTab(page, '我的');
+  await openTab(page, '首页');
+  await expect(page.getByRole('figure')).toHaveText(['小猫']);
+});
+
 test('a picture is given to the phone as a PNG of 2000 pixels', async ({ page }) => {
   await openApp(page);
   await openTab(page, '创作');
