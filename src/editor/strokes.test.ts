@@ -65,3 +65,12 @@ test('a touch that the system takes away paints nothing more', () => {
   vi.runAllTimers();
   expect(done).toEqual([]);
 });
+
+test('a mouse that hovers over the canvas leaves the stroke of a finger alone', () => {
+  fingers.down(1, 0, 0);
+  fingers.cancel(9);
+  fingers.move(1, 1, 0);
+  fingers.up(9);
+  fingers.move(1, 2, 0);
+  expect(done).toEqual(['start', '0,0', '1,0', '2,0']);
+});

@@ -21,8 +21,8 @@ export function followFingers(startStroke: () => Stroke) {
   let last = { x: 0, y: 0 };
 
   const leave = (finger: number) => {
-    fingers.delete(finger);
-    stroke = undefined;
+    // A mouse or pen that only hovers beside a drawing finger has no part in its stroke.
+    if (fingers.delete(finger)) stroke = undefined;
   };
 
   return {
@@ -57,7 +57,7 @@ export function followFingers(startStroke: () => Stroke) {
       leave(finger);
     },
     cancel(finger: number) {
-      begin = undefined;
+      if (fingers.has(finger)) begin = undefined;
       leave(finger);
     },
   };
