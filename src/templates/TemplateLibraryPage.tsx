@@ -9,9 +9,6 @@ import { TemplateGrid } from './TemplateGrid';
 import styles from './TemplateLibraryPage.module.css';
 import { type PixelTemplate, type TemplateCategory, templateCategories } from './template';
 
-// This script is fetched before anyone opens the page, and the pictures come right behind it.
-loadTemplates();
-
 const categories = Object.keys(templateCategories) as TemplateCategory[];
 
 // This page's script comes while the app is idle; so do its pictures. If they fail to load, opening
@@ -37,7 +34,15 @@ export function TemplateLibraryPage() {
     <div className={styles.page}>
       <h1>模板小屋</h1>
       <p>精选可爱拼豆图案～</p>
-      <div className={styles.categories} role="tablist" aria-label="分类">
+      <div
+        className={styles.categories}
+        role="tablist"
+        aria-label="分类"
+        // A mouse has no wheel for what lies to the side.
+        onWheel={({ currentTarget, deltaY }) =>
+          currentTarget.scrollBy({ left: deltaY, behavior: 'instant' })
+        }
+      >
         {categories.map((category) => (
           <button
             key={category}
@@ -47,11 +52,7 @@ export function TemplateLibraryPage() {
             tabIndex={category === selectedCategory ? 0 : -1}
             onClick={({ currentTarget }) => {
               setSelectedCategory(category);
-              currentTarget.scrollIntoView({
-                behavior: 'smooth',
-                block: 'nearest',
-                inline: 'center',
-              });
+              currentTarget.scrollIntoView({ block: 'nearest', inline: 'center' });
             }}
             onKeyDown={moveWithArrows}
           >
