@@ -20,22 +20,26 @@ export function CardGrid<Item>({ items, card, className }: Props<Item>) {
   const [first, setFirst] = useState(0);
   const [seen, setSeen] = useState(8);
 
-  // Half a row brings one card: two in the same frame could be too many for a slow phone.
-  const look = () => {
-    const cardsPerPixel = count / list.current!.clientHeight;
-    setFirst(Math.floor(scroller.current!.scrollTop * cardsPerPixel));
-    setSeen(Math.ceil(scroller.current!.clientHeight * cardsPerPixel) + 2);
-  };
-
   useLayoutEffect(() => {
+    const view = scroller.current!;
+    // Half a row brings one card: two in the same frame could be too many for a slow phone.
+    const look = () => {
+      const cardsPerPixel = count / list.current!.clientHeight;
+      setFirst(Math.floor(view.scrollTop * cardsPerPixel));
+      setSeen(Math.ceil(view.clientHeight * cardsPerPixel) + 2);
+    };
     const observer = new ResizeObserver(look);
-    observer.observe(scroller.current!);
-    return () => observer.disconnect();
-  });
+    observer.observe(view);
+    view.addEventListener('scroll', look);
+    return () => {
+      observer.disconnect();
+      view.removeEventListener('scroll', look);
+    };
+  }, [count]);
 
   const start = Math.max(0, first - SPARE);
   return (
-    <div ref={scroller} className={`${styles.scroller} ${className}`} onScroll={look}>
+    <div ref={scroller} className={`${styles.scroller} ${className}`}>
       <ul
         ref={list}
         className={styles.list}
