@@ -1,11 +1,10 @@
-import ky from 'ky';
 import { packageInfo } from '../platform/device';
 import { log } from '../platform/log';
 import { appModel } from './appModel';
 import type { AppSettings } from './appStatus';
 import { encipher } from './cipher';
 import { serverAddress, setting } from './settings';
-import { callToolServer, within } from './toolServer';
+import { callToolServer, request } from './toolServer';
 import { readUser, type UserRecord } from './user';
 
 /** Someone is waiting for a log-in. */
@@ -71,7 +70,7 @@ export async function fetchAppSet(): Promise<AppSettings | undefined> {
   }
 }
 
-function requestAppSet(): Promise<string> {
+async function requestAppSet(): Promise<string> {
   const { packageName, buildNumber } = packageInfo;
   const { brand = '', model = '', release = '' } = appModel.deviceInfo ?? {};
   const asked = { F_Package: packageName, F_Channel: appModel.channel, F_VersionCode: buildNumber };
@@ -80,7 +79,7 @@ function requestAppSet(): Promise<string> {
     const older = { ...asked, IsAgree: -100, Brand: brand.toLowerCase() || null };
     const address = serverAddress('BROWSER_API', '/Browser/AdApi/GetAppSet');
     address.search = `code=0&stringEntity=${encodeURIComponent(JSON.stringify(older))}`;
-    return ky.post(address, within()).text();
+    return (await request(address, { method: 'POST' })).text();
   }
   const device = [brand, model].map((part) => part.replaceAll(',', '-'));
   const time = Math.floor(Date.now() / 1000);
@@ -90,7 +89,7 @@ function requestAppSet(): Promise<string> {
   const address = serverAddress('BROWSER_API', '/Api/Appcomm/GetAppSet_v2');
   address.search = `${new URLSearchParams({ ...asked, sig })}`;
   log(`${address}`);
-  return ky.get(address, within()).text();
+  return (await request(address)).text();
 }
 
 /** Has the server exchange WeChat's log-in code, and yields who that is. */
@@ -98,9 +97,8 @@ export async function fetchWechatUser(code: string): Promise<Login | undefined> 
   const ask = async (path: string, query: Record<string, string>) => {
     const address = serverAddress('WECHAT_API', path);
     address.search = `${new URLSearchParams(query)}`;
-    const answer = await ky
-      .get(address, within(LOGIN_PATIENCE_MS))
-      .json<Record<string, string | undefined>>();
+    const response = await request(address, {}, LOGIN_PATIENCE_MS);
+    const answer: Record<string, string | undefined> = await response.json();
     log(path, answer);
     return answer;
   };

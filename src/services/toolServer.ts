@@ -1,4 +1,3 @@
-import ky, { HTTPError } from 'ky';
 import { showToast } from '../app/toast';
 import { log } from '../platform/log';
 import { decipherResponseText } from './cipher';
@@ -6,10 +5,6 @@ import { buildRequestEnvelope } from './envelope';
 import { serverAddress, setting } from './settings';
 
 const PATIENCE_MS = 300_000;
-
-/** Ends a call whose answer isn't there in time, whole: ky itself only waits for its beginning. */
-export const within = (ms = PATIENCE_MS) =>
-  ({ signal: AbortSignal.timeout(ms), timeout: false, retry: 0 }) as const;
 
 const LOGIN_PATH = '/commonpay/personal/login';
 
@@ -37,6 +32,22 @@ export class TransportException extends HttpRequestException {}
 export class HttpAuthException extends HttpRequestException {}
 export class HttpUnprocessableException extends HttpRequestException {}
 
+/** Asks a server, and waits that long for the whole of its answer. */
+export async function request(
+  address: URL,
+  init: RequestInit = {},
+  patience = PATIENCE_MS,
+): Promise<Response> {
+  const response = await fetch(address, { ...init, signal: AbortSignal.timeout(patience) });
+  const { ok, status } = response;
+  if (ok) return response;
+  log(`${address}`);
+  log(await response.text().catch(String));
+  if (status === 401 || status === 403) throw new HttpAuthException(status);
+  if (status === 422) throw new HttpUnprocessableException(status);
+  throw new HttpRequestException(status);
+}
+
 let loginExpired = () => {};
 
 /** Called whenever the server no longer accepts the user's token. */
@@ -55,12 +66,16 @@ export async function callToolServer(
 ): Promise<unknown> {
   const address = serverAddress('TOOL_SERVER', path);
   try {
-    const json = buildRequestEnvelope(parameters);
-    const response = await ky.post(address, { json, ...within(patience) });
+    const question = {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(buildRequestEnvelope(parameters)),
+    };
+    const response = await request(address, question, patience);
     log(`${address}`);
-    return readAnswer(path, await response.json<Answer>());
+    return readAnswer(path, await response.json());
   } catch (error) {
-    throw await asRequestException(error, address);
+    throw asRequestException(error);
   }
 }
 
@@ -83,15 +98,8 @@ function readAnswer(path: string, { status, msg, data }: Answer): unknown {
   return undefined;
 }
 
-async function asRequestException(error: unknown, address: URL): Promise<HttpRequestException> {
-  if (error instanceof HTTPError) {
-    const { status } = error.response;
-    log(`${address}`);
-    log(await error.response.text().catch(String));
-    if (status === 401 || status === 403) return new HttpAuthException(status);
-    if (status === 422) return new HttpUnprocessableException(status);
-    return new HttpRequestException(status);
-  }
+function asRequestException(error: unknown): HttpRequestException {
+  if (error instanceof HttpRequestException) return error;
   const { name, message } = error as Error;
   return name === 'AbortError'
     ? new RequestCancelledException(499, message)
