@@ -131,6 +131,25 @@ test.describe('the photo page', () => {
     await expect(page.getByRole('heading', { name: '50x25 画布' })).toBeVisible();
   });
 
+  test('a finger that scrolls the options over a slider does not move it', async ({ page }) => {
+    await page.setViewportSize({ width: 320, height: 568 });
+    await choosePhoto(page, await drawPng(page, 60, 30));
+    await expect(apply(page)).toBeVisible();
+    const slider = page.getByRole('slider', { name: '长边格数' });
+    const { x, y, width } = (await slider.boundingBox())!;
+    const devtools = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) => {
+      const touchPoints = ys.map((y) => ({ x: x + 0.8 * width, y }));
+      return devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
+    };
+    await touch('touchStart', y + 20);
+    for (let way = 0; way <= 100; way += 10) await touch('touchMove', y + 20 - way);
+    await touch('touchEnd');
+    expect((await slider.boundingBox())!.y).toBeLessThan(y);
+    await expect(slider).toHaveValue('40');
+    await expect(beads(page)).toHaveText('拼豆 40x20');
+  });
+
   test('a file that is no picture says so and changes nothing', async ({ page }) => {
     await choosePhoto(page, Buffer.from('no picture'));
     await expect(page.getByText('哎呀，预览出错了～ 这张图片打不开')).toBeVisible();

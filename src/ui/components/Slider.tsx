@@ -17,6 +17,7 @@ interface Props {
 export function Slider({ label, min, max, step, value, text, onChange, onRelease }: Props) {
   const input = useRef<HTMLInputElement>(null);
   const [held, setHeld] = useState(false);
+  const valueBefore = useRef(value);
   const release = useRef(onRelease);
   release.current = onRelease;
 
@@ -44,9 +45,17 @@ export function Slider({ label, min, max, step, value, text, onChange, onRelease
         step={step}
         value={value}
         onChange={(event) => onChange(event.target.valueAsNumber)}
-        onPointerDown={() => setHeld(true)}
+        onPointerDown={() => {
+          valueBefore.current = value;
+          setHeld(true);
+        }}
         onPointerUp={() => setHeld(false)}
-        onPointerCancel={() => setHeld(false)}
+        onPointerCancel={() => {
+          // The finger scrolls the page: the knob that jumped to it goes back.
+          setHeld(false);
+          onChange(valueBefore.current);
+          onRelease?.();
+        }}
       />
       <output className={styles.bubble} aria-hidden="true">
         {text}
