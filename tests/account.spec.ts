@@ -168,16 +168,17 @@ test.describe('a log-in', () => {
 
 test('one can draw where the browser stores nothing', async ({ page }) => {
   await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('Access is denied', 'SecurityError');
+    };
     for (const name of ['localStorage', 'sessionStorage']) {
-      Object.defineProperty(window, name, {
-        get() {
-          throw new DOMException('Access is denied', 'SecurityError');
-        },
-      });
+      Object.defineProperty(window, name, { get: refuse });
     }
+    navigator.storage.getDirectory = async () => refuse();
   });
   await page.goto('/');
   await button(page, '同意').tap();
+  await expect(page.getByText('空位置')).toHaveCount(4);
   await openTab(page, '创作');
   await page.getByRole('img', { name: '画布' }).tap();
   await expect(button(page, '撤销')).toBeEnabled();
