@@ -6,9 +6,9 @@ const SPARE = 4;
 
 interface Props<Item> {
   items: readonly Item[];
-  /** Draws one of them; with a `key`, lest a card turns into its neighbour when one goes. */
+  /** Draws one item. Its `key` keeps a card from turning into its neighbour when one goes. */
   card: (item: Item) => ReactNode;
-  /** Gives a card's `--ratio`, the `--gap` between two, and the padding around all: 16px beside. */
+  /** Sets the cards' `--ratio` and `--gap`, and the padding around them: 16px left and right. */
   className: string;
 }
 
