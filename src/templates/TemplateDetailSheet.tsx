@@ -38,7 +38,7 @@ function TemplateDetailSheet({ template, tags, onUse }: Props) {
     <div className={styles.box}>
       <SheetHandle />
       <div className={styles.card}>
-        <TemplatePreview template={template} lines />
+        <TemplatePreview template={template} />
       </div>
       <h2>{template.name}</h2>
       <p>

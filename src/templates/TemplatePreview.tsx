@@ -5,18 +5,13 @@ import type { PixelTemplate } from './template';
 /** On more columns than these the lines would hide the beads. */
 const MOST_LINED_COLUMNS = 32;
 
-interface Props {
-  template: PixelTemplate;
-  lines?: boolean;
-}
-
-/** The template's picture, as large as fits into the box that it is given. */
-export function TemplatePreview({ template, lines }: Props) {
+/** The template's picture with lines between its beads, as large as fits into the box around it. */
+export function TemplatePreview({ template }: { template: PixelTemplate }) {
   const { width, height } = template;
   return (
     <span className={styles.preview} style={{ aspectRatio: width / height }}>
       <img src={imageOf(template)} alt="" decoding="sync" draggable={false} />
-      {lines && width <= MOST_LINED_COLUMNS && <Lines columns={width} rows={height} />}
+      {width <= MOST_LINED_COLUMNS && <Lines columns={width} rows={height} />}
     </span>
   );
 }
