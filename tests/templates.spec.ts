@@ -59,7 +59,7 @@ test('a heart changes only its own template, in every tab', async ({ page, conte
   await expect(heart(other, '小龙')).toHaveAttribute('aria-pressed', 'false');
 });
 
-test('every template can be reached, and the list keeps its place', async ({ page }) => {
+test('every template can be reached, and each list keeps its place', async ({ page }) => {
   await openCategory(page, '植物');
   const list = page.getByRole('list').locator('..');
   await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
@@ -67,6 +67,8 @@ test('every template can be reached, and the list keeps its place', async ({ pag
   await openTab(page, '工具');
   await openTab(page, '模板');
   await expect(card(page, '四叶草')).toBeInViewport();
+  await page.getByRole('tab', { name: '动物' }).tap();
+  await expect(card(page, '小猫')).toBeInViewport();
 });
 
 test('favourites have a page, and it follows their hearts', async ({ page }) => {
