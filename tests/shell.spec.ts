@@ -112,6 +112,21 @@ test('a double tap opens one page, and leaves it without pressing what lies bene
   await expect(page.getByRole('button', { name: '撤销' })).toBeEnabled();
 });
 
+test('a finger that pulls to the right does not leave the app', async ({ page }) => {
+  await openApp(page);
+  const devtools = await page.context().newCDPSession(page);
+  const touch = (type: string, ...touchPoints: { x: number; y: number }[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type: type as 'touchMove', touchPoints });
+  for (const name of ['最近作品', 'Marloque']) {
+    const { y } = (await page.getByRole('heading', { name }).boundingBox())!;
+    await touch('touchStart', { x: 40, y: y + 60 });
+    for (let x = 40; x < 340; x += 15) await touch('touchMove', { x, y: y + 60 });
+    await touch('touchEnd');
+  }
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('navigation')).toBeVisible();
+});
+
 test.describe('offline', () => {
   test.use({ serviceWorkers: 'allow' });
 
