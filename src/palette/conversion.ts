@@ -42,23 +42,24 @@ export function convertPixels(
   const { width, height, data } = image;
   const match = paletteMatcher(matchPixelsToPalette(data, colors, maxColors));
   const cells: PaletteColor[] = [];
-  // Three numbers a cell, and a margin of a cell left, right and below for what falls off the edge.
-  const row = 3 * (width + 2);
-  const sums = new Float64Array(row * (height + 1));
+  // What the cells of this row and of the next are owed: three numbers each, and a cell's margin on
+  // both sides for what falls off the edge.
+  let owed = new Float64Array(3 * (width + 2));
+  let owedBelow = new Float64Array(owed.length);
   const handOn = (at: number, error: number) => {
-    sums[at + 3] += error * (7 / 16);
-    sums[at + row - 3] += error * (3 / 16);
-    sums[at + row] += error * (5 / 16);
-    sums[at + row + 3] += error * (1 / 16);
+    owed[at + 3] += error * (7 / 16);
+    owedBelow[at - 3] += error * (3 / 16);
+    owedBelow[at] += error * (5 / 16);
+    owedBelow[at + 3] += error * (1 / 16);
   };
   for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
       const pixel = 4 * cells.length;
-      const at = y * row + 3 * (x + 1);
+      const at = 3 * (x + 1);
       // Limited before the error is taken: else it grows without end where no colour comes near.
-      const r = limitChannel(data[pixel] + sums[at]);
-      const g = limitChannel(data[pixel + 1] + sums[at + 1]);
-      const b = limitChannel(data[pixel + 2] + sums[at + 2]);
+      const r = limitChannel(data[pixel] + owed[at]);
+      const g = limitChannel(data[pixel + 1] + owed[at + 1]);
+      const b = limitChannel(data[pixel + 2] + owed[at + 2]);
       const color = match(Math.trunc(r), Math.trunc(g), Math.trunc(b));
       cells.push(color);
       if (dither) {
@@ -67,6 +68,7 @@ export function convertPixels(
         handOn(at + 2, b - color.b);
       }
     }
+    [owed, owedBelow] = [owedBelow, owed.fill(0)];
   }
   return { width, height, cells };
 }
