@@ -73,7 +73,10 @@ function Tools() {
       />
       <div className={styles.badges}>
         {mirrorMode !== 'none' && (
-          <span className={styles.badge} style={{ background: 'rgb(184 227 255 / 30%)' }}>
+          <span
+            className={styles.badge}
+            style={{ background: 'color-mix(in srgb, var(--blue) 30%, transparent)' }}
+          >
             {mirrorModes[mirrorMode].label}
           </span>
         )}
@@ -88,7 +91,10 @@ function PenBadge() {
   const selectedColor = useEditor((state) => state.selectedColor);
   if (eraserMode) {
     return (
-      <span className={styles.badge} style={{ background: 'rgb(255 232 163 / 60%)' }}>
+      <span
+        className={styles.badge}
+        style={{ background: 'color-mix(in srgb, var(--yellow) 60%, transparent)' }}
+      >
         <Icon name="cleaning_services" size={12} />
         橡皮
       </span>

@@ -30,6 +30,6 @@ export const toolOptions = {
     icon: 'delete_outline',
     title: '清空画布',
     subtitle: '重新开始创作',
-    tint: 'rgb(255 182 217 / 70%)',
+    tint: 'color-mix(in srgb, var(--pink) 70%, transparent)',
   },
 } satisfies Record<string, { icon: IconName; title: string; subtitle: string; tint: string }>;

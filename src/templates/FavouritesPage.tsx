@@ -36,7 +36,7 @@ function Favourites() {
       icon="favorite_border"
       title="还没有收藏"
       hint={'去模板小屋挑选喜欢的图案吧～\n点击爱心即可收藏！'}
-      color="rgb(255 182 217 / 8%)"
+      color="color-mix(in srgb, var(--pink) 8%, transparent)"
     />
   );
 }
