@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { create } from 'zustand';
+import { clearToast } from './toast';
 
 /** A page, dialog or sheet. The layers lie on one another; only the topmost can be used. */
 export interface Layer {
@@ -54,6 +55,7 @@ export function openLayer<T = void>(
   options: LayerOptions = {},
 ): Promise<T | undefined> {
   const layer = makeLayer(build, options);
+  if (layer.kind === 'modal') clearToast();
   return new Promise((resolve) => {
     results.set(layer.id, resolve as (result: unknown) => void);
     setLayers((layers) => [...layers, layer]);

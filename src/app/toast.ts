@@ -16,8 +16,11 @@ let timer = 0;
 function show(text: string, look: Toast['look']): void {
   clearTimeout(timer);
   useToast.setState({ toast: { id: ++lastId, text, look } });
-  timer = window.setTimeout(() => useToast.setState({ toast: undefined }), SHOWN_MS);
+  timer = window.setTimeout(clearToast, SHOWN_MS);
 }
+
+/** A sheet or dialog that opens needs the place where the last toast may still lie. */
+export const clearToast = (): void => useToast.setState({ toast: undefined });
 
 /** The toast of the bead features. A new one takes the place of the last at once. */
 export const showGlobalOverlay = (text: string): void => show(text, 'bead');
