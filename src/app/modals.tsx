@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { openLayer } from './layers';
 import styles from './modals.module.css';
 import { Sheet, type SheetLook } from './Sheet';
@@ -65,6 +65,6 @@ function Backdrop({ dim, onTap }: { dim: number; onTap: () => void }) {
   return (
     // Escape and the back key do the same for those who can't tap.
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: see above
-    <div className={styles.backdrop} style={{ '--dim': dim } as CSSProperties} onClick={onTap} />
+    <div className={styles.backdrop} style={{ '--dim': dim }} onClick={onTap} />
   );
 }

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { Icon } from '../ui/components/Icon';
 import { ToolButton } from '../ui/components/ToolButton';
 import { saveWorkAction } from '../works/saveWorkAction';
@@ -21,7 +20,7 @@ export function EditorPage() {
     <div className={styles.page}>
       <TopBar />
       <Tools />
-      <div className={styles.canvas} style={{ '--ratio': ratio } as CSSProperties}>
+      <div className={styles.canvas} style={{ '--ratio': ratio }}>
         <CanvasView />
       </div>
       <PalettePanel />

@@ -1,10 +1,4 @@
-import {
-  type ComponentProps,
-  type CSSProperties,
-  type ReactNode,
-  useLayoutEffect,
-  useRef,
-} from 'react';
+import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { openLayer } from '../app/layers';
 import { packColor } from '../palette/catalogue';
@@ -91,7 +85,7 @@ function Pictures({ conversion }: { conversion: PhotoConversion }) {
   const photoRatio = photo ? photo.width / photo.height : 1;
   const size = canvas ?? patternSize(photoRatio, 1, targetSize);
   return (
-    <div className={styles.pictures} style={{ '--ratio': frameRatio(photoRatio) } as CSSProperties}>
+    <div className={styles.pictures} style={{ '--ratio': frameRatio(photoRatio) }}>
       <Panel caption="原图" ratio={photoRatio}>
         {photo && <PhotoPicture photo={photo} />}
       </Panel>
@@ -128,7 +122,7 @@ interface PanelProps {
 
 function Panel({ caption, ratio, children }: PanelProps) {
   return (
-    <figure className={styles.panel} style={{ '--ratio': frameRatio(ratio) } as CSSProperties}>
+    <figure className={styles.panel} style={{ '--ratio': frameRatio(ratio) }}>
       <figcaption>{caption}</figcaption>
       <div className={styles.place}>
         <div className={styles.frame}>{children}</div>

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { SwitchRow } from '../ui/components/SwitchRow';
 import styles from './drawingAids.module.css';
 import {
@@ -78,7 +77,7 @@ function SymmetryChip({ label, accent, selected, onTap }: ChipProps) {
       type="button"
       className={styles.chip}
       aria-pressed={selected}
-      style={{ '--accent': accent } as CSSProperties}
+      style={{ '--accent': accent }}
       onClick={onTap}
     >
       {label}

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { SheetHandle } from '../app/Sheet';
 import { Icon, type IconName } from '../ui/components/Icon';
 import styles from './sheetParts.module.css';
@@ -51,12 +51,7 @@ interface ChipProps {
 
 export function OptionChip({ label, tint, onTap }: ChipProps) {
   return (
-    <button
-      type="button"
-      className={styles.option}
-      style={{ '--tint': tint } as CSSProperties}
-      onClick={onTap}
-    >
+    <button type="button" className={styles.option} style={{ '--tint': tint }} onClick={onTap}>
       {label}
     </button>
   );

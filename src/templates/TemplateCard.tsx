@@ -20,7 +20,7 @@ export const TemplateCard = memo(({ template, onOpen }: Props) => {
         <b>{template.name}</b>
         <span className={styles.tags}>
           {template.tags.map((tag) => (
-            <span key={tag} style={{ '--tag': tagColor(tag) } as React.CSSProperties}>
+            <span key={tag} style={{ '--tag': tagColor(tag) }}>
               {tag}
             </span>
           ))}

@@ -49,7 +49,7 @@ function TemplateDetailSheet({ template, tags, onUse }: Props) {
       {tags && template.tags.length > 0 && (
         <div className={styles.tags}>
           {template.tags.map((tag) => (
-            <span key={tag} style={{ '--tag': tagColor(tag) } as React.CSSProperties}>
+            <span key={tag} style={{ '--tag': tagColor(tag) }}>
               {tag}
             </span>
           ))}

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import styles from './CardGrid.module.css';
 
 /** Cards that stand ready above and below the screen, for a finger that flings the list. */
@@ -40,18 +40,14 @@ export function CardGrid<Item>({ items, card, className }: Props<Item>) {
   const start = Math.max(0, first - SPARE);
   return (
     <div ref={scroller} className={`${styles.scroller} ${className}`}>
-      <ul
-        ref={list}
-        className={styles.list}
-        style={{ '--rows': Math.ceil(count / 2) } as CSSProperties}
-      >
+      <ul ref={list} className={styles.list} style={{ '--rows': Math.ceil(count / 2) }}>
         {items.slice(start, first + seen + SPARE).map((item, index) => {
           const at = start + index;
           return (
             <li
               key={at}
               data-side={at % 2 ? 'right' : 'left'}
-              style={{ '--row': Math.floor(at / 2) } as CSSProperties}
+              style={{ '--row': Math.floor(at / 2) }}
               aria-posinset={at + 1}
               aria-setsize={count}
             >

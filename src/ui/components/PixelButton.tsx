@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { Icon, type IconName } from './Icon';
 import styles from './PixelButton.module.css';
 
@@ -23,7 +22,7 @@ export function PixelButton({ label, onTap, color, icon, type = 'primary', expan
       className={styles.button}
       data-type={color ? 'colored' : type}
       data-expand={expand || undefined}
-      style={color ? ({ '--fill': color } as CSSProperties) : undefined}
+      style={{ '--fill': color }}
       disabled={!onTap}
       onClick={onTap}
     >

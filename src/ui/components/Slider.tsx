@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import styles from './Slider.module.css';
 
 interface Props {
@@ -33,7 +33,7 @@ export function Slider({ label, min, max, step, value, text, onChange, onRelease
     <span
       className={styles.slider}
       data-held={held || undefined}
-      style={{ '--share': (value - min) / (max - min) } as CSSProperties}
+      style={{ '--share': (value - min) / (max - min) }}
     >
       <input
         ref={input}

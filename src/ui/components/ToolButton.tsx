@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { Icon, type IconName } from './Icon';
 import styles from './ToolButton.module.css';
 
@@ -23,7 +22,7 @@ export function ToolButton({ icon, label, name, onTap, active, activeColor, pres
       type="button"
       className={styles.button}
       data-active={active || undefined}
-      style={active && activeColor ? ({ '--fill': activeColor } as CSSProperties) : undefined}
+      style={{ '--fill': active ? activeColor : undefined }}
       aria-label={name}
       aria-pressed={pressed}
       disabled={!onTap}

@@ -34,12 +34,7 @@ interface ToolboxPageRowProps {
 /** An operation of the toolbox, on its page as in the editor's sheet. */
 export function ToolboxPageRow({ icon, title, subtitle, tint, onTap }: ToolboxPageRowProps) {
   return (
-    <button
-      type="button"
-      className={styles.tool}
-      style={{ '--tint': tint } as React.CSSProperties}
-      onClick={onTap}
-    >
+    <button type="button" className={styles.tool} style={{ '--tint': tint }} onClick={onTap}>
       <Icon name={icon} size={22} />
       <span className={styles.toolText}>
         <b>{title}</b>
@@ -63,7 +58,7 @@ export function WideSignInButton({ leading, label, fill, accent, onTap }: WideSi
     <button
       type="button"
       className={styles.signIn}
-      style={{ '--fill': fill, '--accent': accent } as React.CSSProperties}
+      style={{ '--fill': fill, '--accent': accent }}
       onClick={onTap}
     >
       {leading}

@@ -82,7 +82,7 @@ function QuickActionTile({ icon, label, tint, tab }: TileProps) {
     <button
       type="button"
       className={styles.action}
-      style={{ '--tint': tint } as React.CSSProperties}
+      style={{ '--tint': tint }}
       onClick={() => selectTab(tab)}
     >
       <Icon name={icon} size={26} />

@@ -37,11 +37,7 @@ export function RecentWorks() {
         ))}
         {works?.length === 0 &&
           emptySlots.map((tint) => (
-            <div
-              key={tint}
-              className={styles.slot}
-              style={{ '--tint': tint } as React.CSSProperties}
-            >
+            <div key={tint} className={styles.slot} style={{ '--tint': tint }}>
               <Icon name="round/grid_view" size={28} />
               空位置
             </div>
