@@ -1,8 +1,8 @@
 import { openLayer } from '../app/layers';
 import { palette } from '../palette/catalogue';
 import { Icon } from '../ui/components/Icon';
+import { Page } from '../ui/components/Page';
 import { SectionCard } from '../ui/components/SectionCard';
-import { TopBar } from '../ui/components/TopBar';
 import styles from './BeadStatistics.module.css';
 import { type BeadCanvas, countColors } from './canvas';
 import { useEditor } from './editor';
@@ -18,8 +18,7 @@ function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
   const entries = [...countColors(canvas)].sort(([, a], [, b]) => b - a);
   const total = entries.reduce((sum, [, count]) => sum + count, 0);
   return (
-    <div className={styles.page}>
-      <TopBar title="材料清单" />
+    <Page title="材料清单">
       <div className={styles.summary}>
         <SectionCard color="color-mix(in srgb, var(--yellow) 18%, white)">
           <Figures
@@ -48,7 +47,7 @@ function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
           <p>快去画一幅吧～</p>
         </div>
       )}
-    </div>
+    </Page>
   );
 }
 

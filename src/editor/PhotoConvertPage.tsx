@@ -7,12 +7,12 @@ import { pickImage } from '../platform/gallery';
 import type { Photo } from '../platform/photo';
 import { BeadPicture } from '../ui/components/BeadPicture';
 import { Icon, type IconName } from '../ui/components/Icon';
+import { Page } from '../ui/components/Page';
 import { PixelButton } from '../ui/components/PixelButton';
 import { Progress } from '../ui/components/Progress';
 import { SectionCard } from '../ui/components/SectionCard';
 import { Slider } from '../ui/components/Slider';
 import { SwitchRow } from '../ui/components/SwitchRow';
-import { TopBar } from '../ui/components/TopBar';
 import { type BeadCanvas, cellAt, countColors, emptyCanvas } from './canvas';
 import { runOperation } from './editor';
 import { Figures } from './Figures';
@@ -43,33 +43,33 @@ interface Props {
 
 function PhotoConvertPage({ conversion, onApply }: Props) {
   const { preview: canvas, busy } = useStore(conversion);
+  const unready = busy || !canvas || undefined;
   return (
-    <div className={styles.page} data-unready={busy || !canvas || undefined}>
-      <TopBar
-        title="魔法转图"
-        action={
-          canvas && (
-            <div className={`${styles.result} ${styles.apply}`}>
-              <PixelButton
-                label="应用"
-                icon="check"
-                color="var(--green)"
-                onTap={busy ? undefined : () => onApply(canvas)}
-              />
-            </div>
-          )
-        }
-      />
+    <Page
+      title="魔法转图"
+      action={
+        canvas && (
+          <div className={`${styles.result} ${styles.apply}`} data-unready={unready}>
+            <PixelButton
+              label="应用"
+              icon="check"
+              color="var(--green)"
+              onTap={busy ? undefined : () => onApply(canvas)}
+            />
+          </div>
+        )
+      }
+    >
       <Pictures conversion={conversion} />
       <div className={styles.options}>
-        <div className={styles.result}>
+        <div className={styles.result} data-unready={unready}>
           <SectionCard padding="10px 12px">
             <Figures figures={figuresOf(canvas ?? emptyCanvas(0, 0))} />
           </SectionCard>
         </div>
         <Options conversion={conversion} />
       </div>
-    </div>
+    </Page>
   );
 }
 

@@ -1,8 +1,7 @@
 import { Suspense, use } from 'react';
 import { useCloseLayer } from '../app/LayerFrame';
-import { TopBar } from '../ui/components/TopBar';
+import { Page } from '../ui/components/Page';
 import { EmptyCard } from './EmptyCard';
-import styles from './FavouritesPage.module.css';
 import { useFavourites } from './favourites';
 import { loadTemplates } from './library';
 import { openTemplateDetail } from './TemplateDetailSheet';
@@ -11,12 +10,11 @@ import type { PixelTemplate } from './template';
 
 export function FavouritesPage() {
   return (
-    <div className={styles.page}>
-      <TopBar title="我的收藏" quiet />
+    <Page title="我的收藏" quiet>
       <Suspense>
         <Favourites />
       </Suspense>
-    </div>
+    </Page>
   );
 }
 

@@ -3,8 +3,8 @@ import { showFailure, showGlobalOverlay } from '../app/toast';
 import { CardGrid } from '../ui/components/CardGrid';
 import { showConfirmDialog } from '../ui/components/ConfirmDialog';
 import { Icon } from '../ui/components/Icon';
+import { Page } from '../ui/components/Page';
 import { Progress } from '../ui/components/Progress';
-import { TopBar } from '../ui/components/TopBar';
 import { formatWorkAge } from './age';
 import { timeOf, type WorkRecord } from './record';
 import { deleteWorkFile, loadWorks, useWorks } from './store';
@@ -18,8 +18,7 @@ export function WorksListPage() {
     loadWorks();
   }, []);
   return (
-    <div className={styles.page}>
-      <TopBar title="我的作品" quiet />
+    <Page title="我的作品" quiet>
       {!works &&
         (failed ? <p className={styles.empty}>哎呀，出错了～</p> : <Progress label="正在读取" />)}
       {works?.length === 0 && (
@@ -40,7 +39,7 @@ export function WorksListPage() {
           card={(work) => <WorkCard key={work.id} work={work} />}
         />
       )}
-    </div>
+    </Page>
   );
 }
 

@@ -3,15 +3,14 @@ import { packageInfo } from '../../platform/device';
 import { openOutside } from '../../platform/links';
 import { useAppStatus } from '../../services/appStatus';
 import { setting } from '../../services/settings';
-import { TopBar } from '../components/TopBar';
+import { Page } from '../components/Page';
 import styles from './AboutPage.module.css';
 import { AgreementRow } from './AgreementRow';
 import { MenuCard } from './MenuCard';
 
 export function AboutPage() {
   return (
-    <div className={styles.page}>
-      <TopBar title="关于我们" quiet />
+    <Page title="关于我们" quiet>
       <main className={styles.about}>
         <img src={appIcon} alt="" />
         <h2>{packageInfo.appName}</h2>
@@ -26,7 +25,7 @@ export function AboutPage() {
           <AgreementRow small name="第三方信息共享清单" />
         </MenuCard>
       </div>
-    </div>
+    </Page>
   );
 }
 

@@ -3,9 +3,9 @@ import { useLayerId } from '../../app/LayerFrame';
 import { openLayers, popUntil } from '../../app/layers';
 import { pushModalDialogRoute } from '../../app/modals';
 import { showToast } from '../../app/toast';
+import { Page } from '../components/Page';
 import { PixelButton } from '../components/PixelButton';
 import { SectionCard } from '../components/SectionCard';
-import { TopBar } from '../components/TopBar';
 import styles from './FeedbackPage.module.css';
 
 const WAIT_MS = 1000;
@@ -37,8 +37,7 @@ export function FeedbackPage() {
   };
 
   return (
-    <div className={styles.page}>
-      <TopBar title="意见反馈" quiet />
+    <Page title="意见反馈" quiet>
       <main className={styles.content}>
         <h2>告诉我们你的想法</h2>
         <p>每一条反馈我们都会认真查看</p>
@@ -52,6 +51,6 @@ export function FeedbackPage() {
         </SectionCard>
         <PixelButton label="提交反馈" icon="round/send" expand onTap={submitFeedback} />
       </main>
-    </div>
+    </Page>
   );
 }

@@ -1,4 +1,4 @@
-import { TopBar } from '../components/TopBar';
+import { Page } from '../components/Page';
 import { AgreementRow } from './AgreementRow';
 import { MenuCard } from './MenuCard';
 import styles from './SettingsPage.module.css';
@@ -6,8 +6,7 @@ import { WithdrawRow } from './WithdrawRow';
 
 export function SettingsPage() {
   return (
-    <div className={styles.page}>
-      <TopBar title="设置" quiet />
+    <Page title="设置" quiet>
       <main className={styles.content}>
         <MenuCard>
           <AgreementRow name="用户协议" />
@@ -15,6 +14,6 @@ export function SettingsPage() {
           <WithdrawRow />
         </MenuCard>
       </main>
-    </div>
+    </Page>
   );
 }
