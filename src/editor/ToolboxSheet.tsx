@@ -1,13 +1,13 @@
 import { openSheet } from '../app/modals';
 import { SheetHandle } from '../app/Sheet';
 import { showConfirmDialog } from '../ui/components/ConfirmDialog';
-import { ToolboxPageRow } from '../ui/components/rows';
 import { chooseBrightness } from './BrightnessSheet';
 import { chooseCanvasSize } from './CanvasSizeSheet';
 import { chooseCompression } from './CompressionLevelPicker';
 import { CanvasAidsSection, SymmetrySection } from './drawingAids';
 import { runOperation, useEditor } from './editor';
 import { type Operation, operations } from './operations';
+import { ToolboxPageRow } from './ToolboxPageRow';
 import styles from './ToolboxSheet.module.css';
 import { ToolSection } from './ToolSection';
 import { toolOptions } from './toolOptions';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { openAppLink, openOutside } from '../../platform/links';
 import { log } from '../../platform/log';
-import { PageHeader } from '../components/PageHeader';
 import { PixelButton } from '../components/PixelButton';
+import { PageHeader } from './PageHeader';
 import styles from './SimpleWebViewPage.module.css';
 import { webNavigationPolicy } from './webNavigation';
 

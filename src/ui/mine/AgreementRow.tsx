@@ -1,7 +1,7 @@
 import { type SettingName, setting } from '../../services/settings';
 import { openWebPage } from '../common/openWebPage';
 import type { IconName } from '../components/Icon';
-import { MenuRow } from '../components/rows';
+import { MenuRow } from './MenuRow';
 
 const agreements = {
   用户协议: { icon: 'outlined/description', address: 'USER_AGREEMENT' },

@@ -8,7 +8,6 @@ import { useAppStatus } from '../../services/appStatus';
 import { AgreementLink } from '../common/AgreementDialog';
 import { askBelow } from '../common/BottomConfirmDialog';
 import { Icon } from '../components/Icon';
-import { WideSignInButton } from '../components/rows';
 import styles from './LoginPage.module.css';
 import { useLongPress } from './longPress';
 
@@ -47,7 +46,7 @@ export function LoginPage({ canBack }: { canBack: boolean }) {
       <main className={styles.choices}>
         {wechatInstalled && (
           <WideSignInButton
-            leading={<img src={wechatPicture} width={24} height={24} alt="" />}
+            picture={wechatPicture}
             label="微信登录"
             fill="rgb(241 252 248)"
             accent="rgb(9 187 7)"
@@ -56,7 +55,7 @@ export function LoginPage({ canBack }: { canBack: boolean }) {
         )}
         {qqInstalled && (
           <WideSignInButton
-            leading={<img src={qqPicture} width={24} height={24} alt="" />}
+            picture={qqPicture}
             label="QQ登录"
             fill="rgb(202 236 255)"
             accent="rgb(76 175 233)"
@@ -78,5 +77,27 @@ export function LoginPage({ canBack }: { canBack: boolean }) {
         </label>
       </footer>
     </div>
+  );
+}
+
+interface SignInProps {
+  picture: string;
+  label: string;
+  fill: string;
+  accent: string;
+  onTap: () => void;
+}
+
+function WideSignInButton({ picture, label, fill, accent, onTap }: SignInProps) {
+  return (
+    <button
+      type="button"
+      className={styles.signIn}
+      style={{ '--fill': fill, '--accent': accent }}
+      onClick={onTap}
+    >
+      <img src={picture} width={24} height={24} alt="" />
+      {label}
+    </button>
   );
 }

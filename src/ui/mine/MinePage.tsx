@@ -7,10 +7,10 @@ import { useAppStatus } from '../../services/appStatus';
 import { useUserState } from '../../services/user';
 import { askBelow } from '../common/BottomConfirmDialog';
 import { Icon, type IconName } from '../components/Icon';
-import { MenuRow } from '../components/rows';
 import { AgreementRow } from './AgreementRow';
 import { useLongPress } from './longPress';
 import { MenuCard } from './MenuCard';
+import { MenuRow } from './MenuRow';
 import styles from './MinePage.module.css';
 import { WithdrawRow } from './WithdrawRow';
 

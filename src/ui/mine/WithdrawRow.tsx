@@ -1,6 +1,6 @@
 import { withdrawConsent } from '../../services/start';
 import { showConfirmDialog } from '../components/ConfirmDialog';
-import { MenuRow } from '../components/rows';
+import { MenuRow } from './MenuRow';
 
 async function askToWithdraw(): Promise<void> {
   const sure = await showConfirmDialog({

@@ -1,9 +1,9 @@
 import { EDITOR_TAB, selectTab } from '../../app/tabs';
 import { showGlobalOverlay } from '../../app/toast';
 import { CanvasAidsSection, SymmetrySection } from '../../editor/drawingAids';
+import { ToolboxPageRow } from '../../editor/ToolboxPageRow';
 import { ToolSection } from '../../editor/ToolSection';
 import { toolOptions } from '../../editor/toolOptions';
-import { ToolboxPageRow } from '../components/rows';
 import styles from './ToolboxPage.module.css';
 
 /** Leads to the editor, where the picture can be seen while an operation changes it. */
