@@ -77,5 +77,5 @@ export function colorByCode(code: string): PaletteColor {
 
 /** The colour as 0xAARRGGBB, see-through where there is no bead. */
 export function packColor({ code, r, g, b }: PaletteColor): number {
-  return code === emptyColor.code ? 0 : 0xff000000 | (r << 16) | (g << 8) | b;
+  return code === emptyColor.code ? 0 : (0xff000000 | (r << 16) | (g << 8) | b) >>> 0;
 }

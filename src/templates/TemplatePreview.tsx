@@ -1,3 +1,4 @@
+import { BeadLines } from '../ui/components/BeadLines';
 import { imageOf } from './images';
 import styles from './TemplatePreview.module.css';
 import type { PixelTemplate } from './template';
@@ -11,17 +12,9 @@ export function TemplatePreview({ template }: { template: PixelTemplate }) {
   return (
     <span className={styles.preview} style={{ aspectRatio: width / height }}>
       <img src={imageOf(template)} alt="" decoding="sync" draggable={false} />
-      {width <= MOST_LINED_COLUMNS && <Lines columns={width} rows={height} />}
+      {width <= MOST_LINED_COLUMNS && (
+        <BeadLines width={width} height={height} color="rgb(0 0 0 / 8%)" />
+      )}
     </span>
-  );
-}
-
-function Lines({ columns, rows }: { columns: number; rows: number }) {
-  const upright = Array.from({ length: columns + 1 }, (_, x) => `M${x} 0V${rows}`);
-  const level = Array.from({ length: rows + 1 }, (_, y) => `M0 ${y}H${columns}`);
-  return (
-    <svg viewBox={`0 0 ${columns} ${rows}`} aria-hidden="true">
-      <path d={[...upright, ...level].join('')} />
-    </svg>
   );
 }

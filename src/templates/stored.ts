@@ -1,4 +1,4 @@
-import { palette } from '../palette/catalogue';
+import { packColor, palette } from '../palette/catalogue';
 import { createTemplate, type PixelTemplate } from './template';
 
 const pictures = import.meta.glob<string>('./pictures/*/*.txt', {
@@ -12,9 +12,9 @@ const shades = 'abcdefghijklmnopqrstuvwxyz0123456789';
 const beadAt = (text: string, at: number) => text.charCodeAt(at) * 128 + text.charCodeAt(at + 1);
 const colorOf = new Array<number>(128 * 128);
 colorOf[beadAt('..', 0)] = 0;
-for (const { code, r, g, b } of palette) {
-  const bead = code.charAt(0) + shades.charAt(Number(code.slice(1)) - 1);
-  colorOf[beadAt(bead, 0)] = 0xff000000 + r * 0x10000 + g * 0x100 + b;
+for (const color of palette) {
+  const bead = color.code.charAt(0) + shades.charAt(Number(color.code.slice(1)) - 1);
+  colorOf[beadAt(bead, 0)] = packColor(color);
 }
 
 /** 40 lines of 40 beads. Plain loops: a fast scroll reads several pictures a frame. */

@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest';
-import { palette } from '../../palette/catalogue';
+import { packColor, palette } from '../../palette/catalogue';
 import { outlineColor } from '../kit';
 import { drawnTemplates } from './drawnTemplates';
 
-const beadColors = new Set(
-  palette.map(({ r, g, b }) => (0xff000000 | (r << 16) | (g << 8) | b) >>> 0),
-);
+const beadColors = new Set(palette.map(packColor));
 const [strawberry, ...others] = drawnTemplates;
 
 test('the strawberry keeps its own size and line', () => {

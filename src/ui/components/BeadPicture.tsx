@@ -1,4 +1,5 @@
-import { memo, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
+import { BeadLines } from './BeadLines';
 import styles from './BeadPicture.module.css';
 
 interface Props {
@@ -15,7 +16,7 @@ interface Props {
  * Shows a picture of beads, as large as its place allows. Each bead is one pixel that the browser
  * enlarges, so painting costs the same at any size.
  */
-export function BeadPicture({ width, height, colorAt, lineColor, centerAxis = false }: Props) {
+export function BeadPicture({ width, height, colorAt, lineColor, centerAxis }: Props) {
   const canvas = useRef<HTMLCanvasElement>(null);
   useLayoutEffect(() => {
     const image = new ImageData(width, height);
@@ -32,27 +33,8 @@ export function BeadPicture({ width, height, colorAt, lineColor, centerAxis = fa
     <div className={styles.picture}>
       <canvas ref={canvas} width={width} height={height} />
       {(lineColor || centerAxis) && (
-        <Lines width={width} height={height} color={lineColor} centerAxis={centerAxis} />
+        <BeadLines width={width} height={height} color={lineColor} centerAxis={centerAxis} />
       )}
     </div>
   );
 }
-
-const Lines = memo(function Lines(props: {
-  width: number;
-  height: number;
-  color?: string;
-  centerAxis: boolean;
-}) {
-  const { width, height, color, centerAxis } = props;
-  const columns = Array.from({ length: width + 1 }, (_, x) => `M${x} 0V${height}`);
-  const rows = Array.from({ length: height + 1 }, (_, y) => `M0 ${y}H${width}`);
-  return (
-    <svg viewBox={`0 0 ${width} ${height}`} aria-hidden="true">
-      {color && <path d={[...columns, ...rows].join('')} stroke={color} />}
-      {centerAxis && (
-        <path className={styles.axis} d={`M${width / 2} 0V${height}M0 ${height / 2}H${width}`} />
-      )}
-    </svg>
-  );
-});
