@@ -1,4 +1,5 @@
 import { type ComponentType, lazy, useState } from 'react';
+import { pause } from '../platform/pause';
 
 const loads: (() => Promise<unknown>)[] = [];
 
@@ -27,7 +28,7 @@ export function later<P extends object>(load: () => Promise<ComponentType<P>>): 
  */
 export async function loadTheRest(): Promise<void> {
   for (const load of loads) {
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await pause(50);
     // A page that could not be fetched is asked for again when it is opened.
     await load().catch(() => undefined);
   }

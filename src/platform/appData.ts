@@ -1,4 +1,5 @@
 import { log } from './log';
+import { pause } from './pause';
 
 /** Held by whoever uses the database file: only one tab can have it open. */
 export const databaseLock = 'database.db';
@@ -75,7 +76,7 @@ async function removeFiles(): Promise<void> {
           log(`${name} could not be removed: ${error}`);
           break;
         }
-        await new Promise((resolve) => setTimeout(resolve, 100));
+        await pause(100);
       }
     }
   }

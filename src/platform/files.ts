@@ -1,5 +1,6 @@
 import { isFailure } from './failure';
 import type { FileToWrite } from './fileWriter';
+import { tellOtherTabs } from './otherTabs';
 import { askWorker } from './worker';
 
 /**
@@ -52,7 +53,7 @@ export async function writeFile(folder: string, name: string, text: string): Pro
   } catch (error) {
     throw isFailure(error, 'QuotaExceededError') ? new Error('存储空间不够了') : error;
   }
-  changes.postMessage(folder);
+  tellOtherTabs(folder);
 }
 
 /** A file that isn't there counts as deleted. */
@@ -62,16 +63,7 @@ export async function deleteFile(folder: string, name: string): Promise<void> {
   } catch (error) {
     if (!isMissing(error)) throw error;
   }
-  changes.postMessage(folder);
-}
-
-const changes = new BroadcastChannel('files');
-
-/** Calls back whenever another tab has written or deleted a file of the folder. */
-export function watchFolder(folder: string, changed: () => void): void {
-  changes.addEventListener('message', ({ data }) => {
-    if (data === folder) changed();
-  });
+  tellOtherTabs(folder);
 }
 
 const isMissing = (error: unknown) => isFailure(error, 'NotFoundError');

@@ -118,6 +118,6 @@ test('a log-in in another tab is taken over, even before its news have come', as
   expect(shown()).toEqual(account);
 
   saveUser(db, { id: 10, userType: 2 });
-  new BroadcastChannel('UserInfo').postMessage('changed');
+  new BroadcastChannel('changes').postMessage('user');
   await vi.waitFor(() => expect(shown()?.id).toBe(10));
 });

@@ -1,6 +1,7 @@
 import { showToast } from '../app/toast';
 import { log } from '../platform/log';
 import { type Ask, qqKit, wechatKit } from '../platform/logins';
+import { tellOtherTabs, watchOtherTabs } from '../platform/otherTabs';
 import { useAppStatus } from './appStatus';
 import {
   fetchPackageStatus,
@@ -16,8 +17,6 @@ import { askUserTable } from './userDatabase';
 const currentUser = () => useUserState.getState().currentUser;
 const showUser = (user: UserRecord) => useUserState.setState({ currentUser: user });
 
-const otherTabs = new BroadcastChannel('UserInfo');
-
 /** Counts the users that this tab has set, so that an older answer of the table can be told. */
 let changes = 0;
 
@@ -28,13 +27,15 @@ async function loadStoredUser(): Promise<void> {
   if (stored && change === changes) showUser(stored);
 }
 
+watchOtherTabs('user', loadStoredUser);
+
 /** With `insteadOf`, someone who has signed in since stays. */
 async function setCurrentUser(user: UserRecord, insteadOf?: number | null): Promise<void> {
   const change = ++changes;
   showUser(user);
   const stored = await askUserTable({ save: user, insteadOf });
   if (stored && stored.id !== user.id && change === changes) showUser(stored);
-  otherTabs.postMessage('changed');
+  tellOtherTabs('user');
 }
 
 /** An answer counts only while the user is still the one it was asked for. */
@@ -46,7 +47,6 @@ async function refreshUser(ask: () => Promise<UserRecord | undefined>): Promise<
 
 /** Shows the stored user at once and has the server confirm it, or send a guest. */
 export async function startAccount(): Promise<void> {
-  otherTabs.onmessage = loadStoredUser;
   whenLoginExpires(() => refreshUser(requestPersonalLogin));
   await loadStoredUser();
   if (currentUser()) log(`_userInfo ${currentUser()?.id}`);

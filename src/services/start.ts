@@ -2,6 +2,7 @@ import { finishClearing } from '../platform/appData';
 import { readDeviceInfo } from '../platform/device';
 import { log } from '../platform/log';
 import { qqKit, wechatKit } from '../platform/logins';
+import { pause } from '../platform/pause';
 import { androidBridge } from '../platform/phone';
 import { watchPreference, writePreference } from '../platform/preferences';
 import { adsAllowed, parseAdInfoResponse, startMainPageAds } from './ads';
@@ -10,8 +11,6 @@ import { useAppStatus } from './appStatus';
 import { serverAddress, setting } from './settings';
 
 const SPLASH_PATIENCE_MS = 3000;
-
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /** A step of the start that fails is logged, and the start goes on. */
 async function attempt(name: string, step: () => unknown): Promise<void> {

@@ -1,7 +1,8 @@
 import { create } from 'zustand';
 import { showFailure } from '../app/toast';
 import type { BeadCanvas } from '../editor/canvas';
-import { deleteFile, listFiles, type StoredFile, watchFolder, writeFile } from '../platform/files';
+import { deleteFile, listFiles, type StoredFile, writeFile } from '../platform/files';
+import { watchOtherTabs } from '../platform/otherTabs';
 import { readWorkRecord, timeOf, toWorkRecord, type WorkRecord } from './record';
 
 const folder = 'works';
@@ -75,7 +76,7 @@ export function saveWork(canvas: BeadCanvas, name: string): Promise<void> {
   });
 }
 
-export async function writeWorkFile(work: WorkRecord): Promise<void> {
+async function writeWorkFile(work: WorkRecord): Promise<void> {
   await writeFile(folder, fileName(work.id), JSON.stringify(work));
   known.set(fileName(work.id), work);
   loadWorks();
@@ -86,4 +87,4 @@ export async function deleteWorkFile(id: string): Promise<void> {
   loadWorks();
 }
 
-watchFolder(folder, () => loadWorks());
+watchOtherTabs(folder, loadWorks);

@@ -1,13 +1,10 @@
 import { useEffect } from 'react';
-import { later } from '../../app/later';
-import { openLayer } from '../../app/layers';
 import { HOME_TAB, useTabs } from '../../app/tabs';
 import { loadWorks, useWorks } from '../../works/store';
 import { WorkPreview } from '../../works/WorkPreview';
+import { openWorksList } from '../common/openWorksList';
 import { Icon } from '../components/Icon';
 import styles from './RecentWorks.module.css';
-
-const WorksListPage = later(async () => (await import('../../works/WorksListPage')).WorksListPage);
 
 const SHOWN = 6;
 const emptySlots = ['var(--pink)', 'var(--blue)', 'var(--yellow)', 'var(--green)'];
@@ -24,7 +21,7 @@ export function RecentWorks() {
       <header className={styles.header}>
         <Icon name="history" size={20} color="var(--rose)" />
         <h2>最近作品</h2>
-        <button type="button" onClick={() => openLayer(() => <WorksListPage />)}>
+        <button type="button" onClick={openWorksList}>
           查看全部 &gt;
         </button>
       </header>

@@ -6,6 +6,7 @@ import { logIn } from '../../services/account';
 import { useAppStatus } from '../../services/appStatus';
 import { useUserState } from '../../services/user';
 import { askBelow } from '../common/BottomConfirmDialog';
+import { openWorksList } from '../common/openWorksList';
 import { Icon, type IconName } from '../components/Icon';
 import { AgreementRow } from './AgreementRow';
 import { useLongPress } from './longPress';
@@ -14,7 +15,6 @@ import { MenuRow } from './MenuRow';
 import styles from './MinePage.module.css';
 import { WithdrawRow } from './WithdrawRow';
 
-const WorksListPage = later(async () => (await import('../../works/WorksListPage')).WorksListPage);
 const FavouritesPage = later(
   async () => (await import('../../templates/FavouritesPage')).FavouritesPage,
 );
@@ -33,7 +33,7 @@ export function MinePage() {
           icon="palette"
           title="我的作品"
           subtitle="查看保存的全部拼豆作品"
-          onTap={() => openLayer(() => <WorksListPage />)}
+          onTap={openWorksList}
         />
         <Entry
           icon="favorite"
