@@ -5,7 +5,7 @@ import { startHistory } from './app/history';
 import { pushRoute, setRouteTable } from './app/layers';
 import { startPressedLook } from './app/press';
 import { AppRoot } from './app/Root';
-import { generateRoute } from './app/routes';
+import { generateRoute } from './routes';
 
 startErrorZone();
 startPressedLook();

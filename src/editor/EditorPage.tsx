@@ -1,6 +1,5 @@
 import { Icon } from '../ui/components/Icon';
 import { ToolButton } from '../ui/components/ToolButton';
-import { saveWorkAction } from '../works/saveWorkAction';
 import { openBeadList } from './BeadStatistics';
 import { openCanvasSizeSheet } from './CanvasSizeSheet';
 import { CanvasView } from './CanvasView';
@@ -13,12 +12,16 @@ import { mirrorModes, useEditorSettings } from './settings';
 import { openToolbox } from './ToolboxSheet';
 import { showWorkNameDialog } from './WorkNameDialog';
 
+interface Props {
+  onSave: () => void;
+}
+
 /** The "创作" tab: bars above, the canvas, and the palette below. */
-export function EditorPage() {
+export function EditorPage({ onSave }: Props) {
   const ratio = useEditor(({ canvas }) => canvas.width / canvas.height);
   return (
     <div className={styles.page}>
-      <TopBar />
+      <TopBar onSave={onSave} />
       <Tools />
       <div className={styles.canvas} style={{ '--ratio': ratio }}>
         <CanvasView />
@@ -28,7 +31,7 @@ export function EditorPage() {
   );
 }
 
-function TopBar() {
+function TopBar({ onSave }: Props) {
   const canUndo = useEditor((state) => state.undoStack.length > 0);
   const canRedo = useEditor((state) => state.redoStack.length > 0);
   const title = useEditor(
@@ -42,7 +45,7 @@ function TopBar() {
         <h1>{title}</h1>
         <Icon name="edit" size={14} color="rgb(255 255 255 / 70%)" />
       </button>
-      <ToolButton icon="save" name="保存" onTap={saveWorkAction} />
+      <ToolButton icon="save" name="保存" onTap={onSave} />
       <ToolButton icon="save_alt" name="导出" onTap={showExportDialog} />
     </header>
   );

@@ -17,7 +17,9 @@ interface Tab {
 const EditorPage = later(async () => {
   const { restoreDraft } = await import('../../editor/draft');
   await restoreDraft();
-  return (await import('../../editor/EditorPage')).EditorPage;
+  const { EditorPage } = await import('../../editor/EditorPage');
+  const { saveWorkAction } = await import('../../works/saveWorkAction');
+  return () => <EditorPage onSave={saveWorkAction} />;
 });
 const TemplateLibraryPage = later(
   async () => (await import('../../templates/TemplateLibraryPage')).TemplateLibraryPage,
