@@ -41,6 +41,8 @@ function WorkNameDialog({ close }: { close: (name?: string) => void }) {
           // The dialog was opened to type in it.
           // biome-ignore lint/a11y/noAutofocus: see above
           autoFocus
+          // The first letter takes the place of the old name.
+          onFocus={(event) => event.target.select()}
         />
       </form>
     </EditorDialog>
