@@ -1,7 +1,8 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
-import { chromium, expect, test } from '@playwright/test';
+import { type BrowserContext, chromium, expect, test } from '@playwright/test';
 import { openModule } from '../bench/module';
+import { openApp, openTab } from './app';
 
 type Files = typeof import('../src/platform/files');
 const path = 'src/platform/files.ts';
@@ -36,25 +37,54 @@ test('a folder that was cleared while the app is open is made anew', async ({ br
   expect(names).toEqual(['b.json']);
 });
 
-test('a browser killed while it writes leaves every file whole', async () => {
+async function makeProfile(baseURL?: string) {
   const profile = await mkdtemp(`${tmpdir()}/profile-`);
-  const launch = () =>
-    chromium.launchPersistentContext(profile, {
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    });
+  const executablePath = process.env.CHROMIUM ?? '/usr/bin/chromium';
+  return {
+    launch: () =>
+      chromium.launchPersistentContext(profile, { executablePath, baseURL, hasTouch: true }),
+    remove: () => rm(profile, { recursive: true }),
+  };
+}
 
+async function kill(context: BrowserContext): Promise<void> {
+  const devtools = await context.browser()!.newBrowserCDPSession();
+  const { processInfo } = await devtools.send('SystemInfo.getProcessInfo');
+  process.kill(processInfo.find(({ type }) => type === 'browser')!.id, 'SIGKILL');
+  await context.close().catch(() => {});
+}
+
+test('a browser killed while someone draws keeps the picture', async ({ baseURL }) => {
+  const { launch, remove } = await makeProfile(baseURL);
+  const killed = await launch();
+  const page = await killed.newPage();
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('img', { name: '画布' }).tap();
+  await page.waitForTimeout(2000);
+  await kill(killed);
+
+  const restarted = await launch();
+  const again = await restarted.newPage();
+  await openApp(again);
+  await openTab(again, '创作');
+  await again.getByRole('button', { name: '清单' }).tap();
+  await expect(again.getByText('色号 H7')).toBeVisible();
+  await restarted.close();
+  await remove();
+});
+
+test('a browser killed while it writes leaves every file whole', async () => {
+  const { launch, remove } = await makeProfile();
   const killed = await launch();
   const { page, module } = await openModule<Files>(killed, path);
   await module.evaluate(({ writeFile }) => writeFile('works', 'a.json', '0'.repeat(3_000_000)));
-  const devtools = await killed.browser()!.newBrowserCDPSession();
-  const { processInfo } = await devtools.send('SystemInfo.getProcessInfo');
   const writing = module.evaluate(async ({ writeFile }) => {
     for (let i = 1; ; i++) await writeFile('works', 'a.json', String(i % 10).repeat(3_000_000));
   });
   writing.catch(() => {});
   await page.waitForTimeout(500);
-  process.kill(processInfo.find(({ type }) => type === 'browser')!.id, 'SIGKILL');
-  await killed.close().catch(() => {});
+  await kill(killed);
 
   const restarted = await launch();
   const { module: again } = await openModule<Files>(restarted, path);
@@ -64,5 +94,5 @@ test('a browser killed while it writes leaves every file whole', async () => {
   });
   expect(files).toEqual([{ length: 3_000_000, kinds: 1 }]);
   await restarted.close();
-  await rm(profile, { recursive: true });
+  await remove();
 });

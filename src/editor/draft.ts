@@ -20,7 +20,7 @@ export function restoreDraft(): Promise<void> {
 
 async function restore(): Promise<void> {
   const entry = await claimOwnEntry('draft');
-  const draft = parseDraft(entry.read());
+  const draft = parseDraft(entry.found);
   if (draft) useEditor.setState(draft);
 
   let timer = 0;
@@ -41,9 +41,8 @@ async function restore(): Promise<void> {
 function keepDraft(entry: OwnEntry): void {
   const { canvas, workName } = useEditor.getState();
   const { width, height, cells } = canvas;
-  if (countColors(canvas).size === 0) entry.remove();
-  else
-    entry.write(JSON.stringify({ workName, width, height, codes: cells.map(({ code }) => code) }));
+  const draft = { workName, width, height, codes: cells.map(({ code }) => code) };
+  entry.write(countColors(canvas).size > 0 ? JSON.stringify(draft) : null);
 }
 
 /** What another version has written, or half of it, is no draft. */
@@ -51,7 +50,8 @@ function parseDraft(text: string | null): { workName: string; canvas: BeadCanvas
   try {
     const { workName, width, height, codes } = JSON.parse(text ?? '');
     const cells = codes.map(colorByCode);
-    if (typeof workName !== 'string' || cells.length !== width * height) return undefined;
+    const sound = Number.isInteger(width) && width > 0 && cells.length === width * height;
+    if (typeof workName !== 'string' || !sound) return undefined;
     return { workName, canvas: { width, height, cells } };
   } catch {
     return undefined;

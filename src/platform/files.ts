@@ -40,13 +40,16 @@ async function readText(entry: FileSystemFileHandle): Promise<string> {
 
 let askedToKeep = false;
 
+/** Asks the browser, once, not to clear the files when it needs room. */
+export function askToKeepFiles(): void {
+  if (askedToKeep) return;
+  askedToKeep = true;
+  // The browser may ask the user, which mustn't hold up anything.
+  navigator.storage?.persist().catch(() => {});
+}
+
 /** Creates or replaces a file. Whatever happens meanwhile, it is then the old one or the new one. */
 export async function writeFile(folder: string, name: string, text: string): Promise<void> {
-  if (!askedToKeep) {
-    askedToKeep = true;
-    // The browser may ask the user, which mustn't hold up the file.
-    navigator.storage.persist().catch(() => {});
-  }
   const writer = new Worker(new URL('./fileWriter.ts', import.meta.url), { type: 'module' });
   try {
     await askWorker<FileToWrite, void>(writer, { folder, name, text });

@@ -1,10 +1,13 @@
 import { isBeingCleared } from './appData';
+import { deleteFile, listFiles, type StoredFile, writeFile } from './files';
+import { log } from './log';
 
-/** A storage entry that only this tab writes, and that the next start inherits. */
+/** A stored text that only this tab writes, and that the next start inherits. */
 export interface OwnEntry {
-  read(): string | null;
-  write(text: string): void;
-  remove(): void;
+  /** What was left there. */
+  readonly found: string | null;
+  /** Replaces the text, or removes it. */
+  write(text: string | null): void;
 }
 
 /** How long a tab waits for its entry after a reload, while the browser still tidies up. */
@@ -16,7 +19,10 @@ const RELOAD_MS = 500;
  */
 export async function claimOwnEntry(kind: string): Promise<OwnEntry> {
   const mine = sessionStorage.getItem(kind);
-  const left = Object.keys(localStorage)
+  const copies = new Map<string, StoredFile['read']>(
+    (await listFiles(kind)).map(({ name, read }) => [`${kind}/${name}`, read]),
+  );
+  const left = [...new Set([...Object.keys(localStorage), ...copies.keys()])]
     .filter((key) => key.startsWith(`${kind}/`) && key !== mine)
     .sort()
     .reverse();
@@ -31,10 +37,64 @@ export async function claimOwnEntry(kind: string): Promise<OwnEntry> {
     if (!left.includes(key)) await holdLock(key, {});
   }
   sessionStorage.setItem(kind, key);
+
+  const entry = localStorage.getItem(key);
+  const copy =
+    (await copies
+      .get(key)?.()
+      .catch(() => null)) ?? null;
+  const latest = editionOf(copy) > editionOf(entry) ? copy : entry;
+  let edition = editionOf(latest);
+  const writeCopy = copyTo(kind, key.slice(kind.length + 1));
   return {
-    read: () => localStorage.getItem(key),
-    write: (text) => isBeingCleared() || localStorage.setItem(key, text),
-    remove: () => localStorage.removeItem(key),
+    found: latest?.slice(latest.indexOf('\n') + 1) ?? null,
+    write(text) {
+      if (isBeingCleared()) return;
+      const numbered = text && `${++edition}\n${text}`;
+      writeCopy(numbered);
+      if (numbered === null) return localStorage.removeItem(key);
+      try {
+        localStorage.setItem(key, numbered);
+      } catch (error) {
+        log(`Only the copy of ${key} is new: ${error}`);
+      }
+    },
+  };
+}
+
+/** The first line of a stored text counts how often it was written. */
+const editionOf = (text: string | null): number => Number.parseInt(text ?? '', 10) || 0;
+
+const COPY_PAUSE_MS = 1500;
+
+/**
+ * Keeps a copy in a file. The browser holds the entries themselves back from the disk for up to a
+ * minute, and loses that minute when it is killed; but only they can be written while a page closes.
+ */
+function copyTo(folder: string, name: string) {
+  let wanted: string | null = null;
+  let scheduled = false;
+  const copy = async () => {
+    const text = wanted;
+    try {
+      if (!isBeingCleared()) {
+        await (text === null ? deleteFile(folder, name) : writeFile(folder, name, text));
+      }
+    } catch (error) {
+      log(`${folder} could not be copied: ${error}`);
+    }
+    await new Promise((resolve) => setTimeout(resolve, COPY_PAUSE_MS));
+    scheduled = false;
+    if (text !== wanted) schedule();
+  };
+  const schedule = () => {
+    if (scheduled) return;
+    scheduled = true;
+    copy();
+  };
+  return (text: string | null) => {
+    wanted = text;
+    schedule();
   };
 }
 

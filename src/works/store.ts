@@ -1,7 +1,13 @@
 import { create } from 'zustand';
 import { showFailure } from '../app/toast';
 import type { BeadCanvas } from '../editor/canvas';
-import { deleteFile, listFiles, type StoredFile, writeFile } from '../platform/files';
+import {
+  askToKeepFiles,
+  deleteFile,
+  listFiles,
+  type StoredFile,
+  writeFile,
+} from '../platform/files';
 import { watchOtherTabs } from '../platform/otherTabs';
 import { readWorkRecord, timeOf, toWorkRecord, type WorkRecord } from './record';
 
@@ -77,6 +83,7 @@ export function saveWork(canvas: BeadCanvas, name: string): Promise<void> {
 }
 
 async function writeWorkFile(work: WorkRecord): Promise<void> {
+  askToKeepFiles();
   await writeFile(folder, fileName(work.id), JSON.stringify(work));
   known.set(fileName(work.id), work);
   loadWorks();
