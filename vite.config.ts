@@ -37,6 +37,8 @@ export default defineConfig({
       },
       workbox: {
         globPatterns: ['**/*.{js,css,html,wasm,png,svg,webp}'],
+        // Also on the first visit: while a page lives from the stored files, no update removes them.
+        clientsClaim: true,
         // They are pages of their own, not addresses within the app.
         navigateFallbackDenylist: [/^\/agreements\//],
         maximumFileSizeToCacheInBytes: 4 * 1024 * 1024,
