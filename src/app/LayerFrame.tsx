@@ -23,13 +23,15 @@ export function useCloseLayer(): (result?: unknown) => void {
 
 interface Props {
   layer: Layer;
+  /** There is nothing below to go back to. */
+  isFirst: boolean;
   /** Another layer lies on this one, so it can't be used. */
   covered: boolean;
   /** That layer is a page, so this one can't even be seen. */
   hidden: boolean;
 }
 
-export function LayerFrame({ layer, covered, hidden }: Props) {
+export function LayerFrame({ layer, isFirst, covered, hidden }: Props) {
   const frame = useRef<HTMLDivElement>(null);
   const { closing, opener } = layer;
 
@@ -53,7 +55,7 @@ export function LayerFrame({ layer, covered, hidden }: Props) {
       tabIndex={-1}
     >
       <LayerId value={layer.id}>
-        <Shelter>
+        <Shelter onLeave={isFirst ? undefined : () => closeLayer(layer.id)}>
           <Suspense>{layer.content}</Suspense>
         </Shelter>
       </LayerId>
@@ -61,20 +63,34 @@ export function LayerFrame({ layer, covered, hidden }: Props) {
   );
 }
 
+interface ShelterProps {
+  children: ReactNode;
+  onLeave?: () => void;
+}
+
 /** Without it, one error while rendering would empty the whole app. */
-export class Shelter extends Component<{ children: ReactNode }, { failed: boolean }> {
+export class Shelter extends Component<ShelterProps, { failed: boolean }> {
   state = { failed: false };
+  tries = 0;
 
   static getDerivedStateFromError() {
     return { failed: true };
   }
 
+  /** A script that didn't come may come now, and a reload would fail while there is no network. */
+  openAgain = () => {
+    if (this.tries++ < 2) this.setState({ failed: false });
+    else location.reload();
+  };
+
   render() {
-    if (!this.state.failed) return this.props.children;
+    const { children, onLeave } = this.props;
+    if (!this.state.failed) return children;
     return (
       <div className={styles.failed}>
         <p>哎呀，出错了～</p>
-        <PixelButton label="重新打开" onTap={() => location.reload()} />
+        <PixelButton label="重新打开" onTap={this.openAgain} />
+        {onLeave && <PixelButton label="返回" type="secondary" onTap={onLeave} />}
       </div>
     );
   }

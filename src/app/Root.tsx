@@ -12,10 +12,11 @@ export function AppRoot() {
   return (
     <div className={styles.column} id="column">
       <div className={styles.layers}>
-        {layers.map((layer) => (
+        {layers.map((layer, depth) => (
           <LayerFrame
             key={layer.id}
             layer={layer}
+            isFirst={depth === 0}
             covered={above(layer).length > 0}
             hidden={above(layer).some((each) => each.kind === 'page')}
           />

@@ -13,8 +13,18 @@ export function later<P extends object>(load: () => Promise<ComponentType<P>>): 
     loaded = await load();
     return { default: loaded };
   };
+  const fetchWhenOpened = () => {
+    const page = fetchPage();
+    page.catch(() => {
+      // React keeps a failure for good. It is forgotten once it has been shown.
+      setTimeout(() => {
+        LazyPage = lazy(fetchWhenOpened);
+      }, 500);
+    });
+    return page;
+  };
   loads.push(fetchPage);
-  const LazyPage: ComponentType<P> = lazy(fetchPage);
+  let LazyPage: ComponentType<P> = lazy(fetchWhenOpened);
   return (props) => {
     // React holds back a lazy page for 300 ms, even one whose script is there.
     const [Page] = useState(() => loaded ?? LazyPage);
