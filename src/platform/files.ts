@@ -55,6 +55,8 @@ export async function writeFile(folder: string, name: string, text: string): Pro
     await askWorker<FileToWrite, void>(writer, { folder, name, text });
   } catch (error) {
     throw isFailure(error, 'QuotaExceededError') ? new Error('存储空间不够了') : error;
+  } finally {
+    writer.terminate();
   }
   tellOtherTabs(folder);
 }

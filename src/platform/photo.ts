@@ -13,6 +13,8 @@ export async function openPhoto(file: Blob): Promise<Photo> {
     return await askWorker(reader, file);
   } catch {
     throw new Error('这张图片打不开');
+  } finally {
+    reader.terminate();
   }
 }
 

@@ -1,28 +1,25 @@
 type Answer<Value> = { readonly value: Value } | { readonly error: unknown };
 
-/** Puts one question to a worker, and ends it. */
-export async function askWorker<Question, Value>(
-  worker: Worker,
-  question: Question,
-): Promise<Value> {
-  try {
-    return await new Promise((resolve, reject) => {
-      worker.onmessage = ({ data }: MessageEvent<Answer<Value>>) =>
-        'error' in data ? reject(data.error) : resolve(data.value);
-      worker.onerror = ({ message }) => reject(new Error(message));
-      worker.postMessage(question);
-    });
-  } finally {
-    worker.terminate();
-  }
+/** Puts a question to a worker. It fails as the worker's work does, or when there is no worker. */
+export function askWorker<Question, Value>(worker: Worker, question: Question): Promise<Value> {
+  const { port1, port2 } = new MessageChannel();
+  return new Promise((resolve, reject) => {
+    port1.onmessage = ({ data }: MessageEvent<Answer<Value>>) => {
+      port1.close();
+      if ('error' in data) reject(data.error);
+      else resolve(data.value);
+    };
+    worker.addEventListener('error', ({ message }) => reject(new Error(message)));
+    worker.postMessage(question, [port2]);
+  });
 }
 
 /** The worker's side. */
 export function answerWith<Question, Value>(work: (question: Question) => Promise<Value>): void {
-  addEventListener('message', ({ data }: MessageEvent<Question>) => {
+  addEventListener('message', ({ data, ports: [asker] }: MessageEvent<Question>) => {
     work(data).then(
-      (value) => postMessage({ value }),
-      (error) => postMessage({ error }),
+      (value) => asker.postMessage({ value }),
+      (error) => asker.postMessage({ error }),
     );
   });
 }

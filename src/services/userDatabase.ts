@@ -1,27 +1,28 @@
+import { log } from '../platform/log';
+import { askWorker } from '../platform/worker';
 import type { UserRecord } from './user';
 import type { UserRequest } from './userDatabase.worker';
 
 let worker: Worker | undefined;
-let workerFailed: Promise<undefined>;
+
+function startWorker(): Worker {
+  const started = new Worker(new URL('./userDatabase.worker.ts', import.meta.url), {
+    type: 'module',
+  });
+  // One that has failed would leave the next question without an answer.
+  started.addEventListener('error', () => {
+    worker = undefined;
+  });
+  return started;
+}
 
 /** Asks the worker with the user table. It yields nothing when the database can't be used. */
-export function askUserTable(request: UserRequest): Promise<UserRecord | undefined> {
-  if (!worker) {
-    const started = new Worker(new URL('./userDatabase.worker.ts', import.meta.url), {
-      type: 'module',
-    });
-    workerFailed = new Promise((resolve) => {
-      started.addEventListener('error', () => resolve(undefined));
-    });
-    worker = started;
+export async function askUserTable(request: UserRequest): Promise<UserRecord | undefined> {
+  try {
+    worker ??= startWorker();
+    return await askWorker(worker, request);
+  } catch (error) {
+    log(`The user table can't be used: ${error}`);
+    return undefined;
   }
-  const { port1, port2 } = new MessageChannel();
-  const answer = new Promise<UserRecord | undefined>((resolve) => {
-    port1.onmessage = ({ data }) => {
-      port1.close();
-      resolve(data);
-    };
-  });
-  worker.postMessage(request, [port2]);
-  return Promise.race([answer, workerFailed]);
 }

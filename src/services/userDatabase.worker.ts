@@ -1,5 +1,5 @@
 import { withDatabase } from '../platform/database';
-import { log } from '../platform/log';
+import { answerWith } from '../platform/worker';
 import type { UserRecord } from './user';
 import { loadUser, saveUser } from './userTable';
 
@@ -9,14 +9,6 @@ export interface UserRequest {
   insteadOf?: number | null;
 }
 
-addEventListener('message', async ({ data, ports }: MessageEvent<UserRequest>) => {
-  const { save, insteadOf } = data;
-  try {
-    ports[0].postMessage(
-      await withDatabase((db) => (save ? saveUser(db, save, insteadOf) : loadUser(db))),
-    );
-  } catch (error) {
-    log(`The user table can't be used: ${error}`);
-    ports[0].postMessage(undefined);
-  }
-});
+answerWith(({ save, insteadOf }: UserRequest) =>
+  withDatabase((db) => (save ? saveUser(db, save, insteadOf) : loadUser(db))),
+);

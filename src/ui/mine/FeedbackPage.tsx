@@ -5,6 +5,7 @@ import { pushModalDialogRoute } from '../../app/modals';
 import { showToast } from '../../app/toast';
 import { Page } from '../components/Page';
 import { PixelButton } from '../components/PixelButton';
+import { Progress } from '../components/Progress';
 import { SectionCard } from '../components/SectionCard';
 import styles from './FeedbackPage.module.css';
 
@@ -22,7 +23,7 @@ export function FeedbackPage() {
         closeBox = close;
         return (
           <div className={styles.waiting}>
-            <div className={styles.progress} />
+            <Progress label="正在提交" />
           </div>
         );
       },
