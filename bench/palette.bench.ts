@@ -1,5 +1,6 @@
 import { palette } from '../src/palette/catalogue';
 import type { Bench } from './main';
+import { median } from './median';
 import { openModule } from './module';
 
 export default async function benchPalette({ browser, report }: Bench) {
@@ -7,19 +8,18 @@ export default async function benchPalette({ browser, report }: Bench) {
     browser,
     'src/palette/conversion.ts',
   );
-  const [first, median] = await module.evaluate(({ convertPixels }, colors) => {
+  const times = await module.evaluate(({ convertPixels }, colors) => {
     // Soft waves with grain: most cells have a colour of their own, as in a photo.
     const data = new Uint8ClampedArray(80 * 80 * 4).map(
       (_, i) => 128 + 100 * Math.sin((i % 320) / 70 + (i % 4) + i / 9000) + 20 * Math.random(),
     );
-    const times = Array.from({ length: 200 }, () => {
+    return Array.from({ length: 200 }, () => {
       const start = performance.now();
       convertPixels({ width: 80, height: 80, data }, colors, colors.length, true);
       return performance.now() - start;
     });
-    return [times[0], times.sort((one, other) => one - other)[100]];
   }, palette);
-  report('Matching and dithering 80 × 80 cells with all colours', median, 'ms');
-  report('The same, first time on a page', first, 'ms');
+  report('Matching and dithering 80 × 80 cells with all colours', median(times), 'ms');
+  report('The same, first time on a page', times[0], 'ms');
   await page.close();
 }

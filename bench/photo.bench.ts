@@ -1,9 +1,8 @@
 import { expect } from '@playwright/test';
 import { palette } from '../src/palette/catalogue';
 import type { Bench } from './main';
+import { median } from './median';
 import { openModule } from './module';
-
-const median = (times: number[]) => times.sort((one, other) => one - other)[times.length >> 1];
 
 export default async function benchPhoto(bench: Bench) {
   await benchPhotoPage(bench);

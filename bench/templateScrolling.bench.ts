@@ -1,4 +1,5 @@
 import type { Bench } from './main';
+import { median } from './median';
 
 /** Flings through the whole template library, with the processor slowed as on a cheap phone. */
 export default async function templateScrolling({ url, browser, report }: Bench): Promise<void> {
@@ -36,7 +37,6 @@ export default async function templateScrolling({ url, browser, report }: Bench)
   });
   const times = await frames.jsonValue();
   const gaps = times.slice(1).map((time, at) => time - times[at]);
-  gaps.sort((a, b) => a - b);
   const late = gaps.filter((gap) => gap > 20).length / gaps.length;
   report(
     'frame while flinging through the templates at a quarter of the speed',
@@ -46,5 +46,3 @@ export default async function templateScrolling({ url, browser, report }: Bench)
   report('of these frames, late', late * 100, '%');
   await page.close();
 }
-
-const median = (sorted: readonly number[]) => sorted[sorted.length >> 1];

@@ -3,6 +3,7 @@
 import { writeFileSync } from 'node:fs';
 import { crc32, deflateSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
+import { findChromium } from './setup.mjs';
 
 // A bead's face, the shade around it, and what shows through its hole when that isn't the shade.
 const beads = {
@@ -136,14 +137,14 @@ const pictures = [
 function encodePng(width, height, pixels) {
   const counts = new Map();
   for (const pixel of pixels) counts.set(pixel, (counts.get(pixel) ?? 0) + 1);
-  const colours = [...counts.keys()].sort((a, b) => counts.get(b) - counts.get(a));
-  const palette = colours.slice(0, 256);
+  const colors = [...counts.keys()].sort((a, b) => counts.get(b) - counts.get(a));
+  const palette = colors.slice(0, 256);
   const channels = (pixel) => [0, 8, 16, 24].map((shift) => (pixel >>> shift) & 255);
   const distance = (a, b) => Math.hypot(...channels(a).map((value, i) => value - channels(b)[i]));
-  const nearest = (colour) =>
-    palette.reduce((best, next) => (distance(next, colour) < distance(best, colour) ? next : best));
-  const indexes = new Map(palette.map((colour, index) => [colour, index]));
-  for (const colour of colours.slice(256)) indexes.set(colour, indexes.get(nearest(colour)));
+  const nearest = (color) =>
+    palette.reduce((best, next) => (distance(next, color) < distance(best, color) ? next : best));
+  const indexes = new Map(palette.map((color, index) => [color, index]));
+  for (const color of colors.slice(256)) indexes.set(color, indexes.get(nearest(color)));
 
   const lines = Buffer.alloc((width + 1) * height);
   pixels.forEach((pixel, i) => {
@@ -163,8 +164,8 @@ function encodePng(width, height, pixels) {
   return Buffer.concat([
     Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
     chunk('IHDR', header),
-    chunk('PLTE', Buffer.from(palette.flatMap((colour) => channels(colour).slice(0, 3)))),
-    chunk('tRNS', Buffer.from(palette.map((colour) => channels(colour)[3]))),
+    chunk('PLTE', Buffer.from(palette.flatMap((color) => channels(color).slice(0, 3)))),
+    chunk('tRNS', Buffer.from(palette.map((color) => channels(color)[3]))),
     chunk('IDAT', deflateSync(lines, { level: 9 })),
     chunk('IEND', Buffer.alloc(0)),
   ]);
@@ -186,7 +187,7 @@ async function paint([svg, isWebp]) {
   return [...new Uint8Array(await blob.arrayBuffer())];
 }
 
-const browser = await chromium.launch({ executablePath: '/usr/bin/chromium' });
+const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage();
 for (const [file, width, height, drawing, ...box] of pictures) {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"

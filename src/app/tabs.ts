@@ -1,11 +1,10 @@
 import { create } from 'zustand';
 
-/** The tabs of the main page, by their place in the bottom bar. */
+/** Tabs of the main page that others lead to, by their place in the bottom bar. */
 export const HOME_TAB = 0;
 export const EDITOR_TAB = 1;
 export const TEMPLATES_TAB = 2;
 export const TOOLBOX_TAB = 3;
-export const MINE_TAB = 4;
 
 export const useTabs = create<{ currentTab: number }>(() => ({ currentTab: HOME_TAB }));
 

@@ -1,4 +1,5 @@
 import { filterColorSeries, type PaletteColor } from '../palette/catalogue';
+import { scrollSideways } from '../ui/components/scrollSideways';
 import { useEditor } from './editor';
 import styles from './PalettePanel.module.css';
 import { SeriesChips } from './SeriesChips';
@@ -11,13 +12,7 @@ export function PalettePanel() {
     useEditor.setState({ selectedColor, eraserMode: false });
   return (
     <>
-      <div
-        className={styles.series}
-        // A mouse has no wheel for what lies to the side.
-        onWheel={(event) =>
-          event.currentTarget.scrollBy({ left: event.deltaY, behavior: 'instant' })
-        }
-      >
+      <div className={styles.series} onWheel={scrollSideways}>
         <SeriesChips chosen={series} onChoose={(series) => useEditor.setState({ series })} />
       </div>
       <div key={series} className={styles.palette}>

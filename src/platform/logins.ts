@@ -1,7 +1,7 @@
 /** Puts a question to the user; only true is a yes. */
 export type Ask = (question: string) => Promise<boolean | undefined>;
 
-export interface QqAccount {
+interface QqAccount {
   readonly openid: string;
   readonly accessToken: string;
 }

@@ -1,7 +1,7 @@
 import { isBeingCleared } from './appData';
 
 /** Everything that the app remembers as a preference: one storage entry each. */
-export interface PreferenceValues {
+interface PreferenceValues {
   /** The user accepted the user agreement and the privacy policy. */
   READ_AGGREMENT: boolean;
   umengKey: string;
@@ -12,7 +12,7 @@ export interface PreferenceValues {
   favorite_template_ids: string[];
 }
 
-export type PreferenceKey = keyof PreferenceValues;
+type PreferenceKey = keyof PreferenceValues;
 
 const isText = (value: unknown) => typeof value === 'string';
 

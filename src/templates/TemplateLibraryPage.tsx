@@ -1,5 +1,6 @@
 import { type KeyboardEvent, Suspense, use, useState } from 'react';
 import { EDITOR_TAB, selectTab } from '../app/tabs';
+import { scrollSideways } from '../ui/components/scrollSideways';
 import { visibleTemplates } from './browsing';
 import { EmptyCard } from './EmptyCard';
 import { prepareImages } from './images';
@@ -34,15 +35,7 @@ export function TemplateLibraryPage() {
     <div className={styles.page}>
       <h1>模板小屋</h1>
       <p>精选可爱拼豆图案～</p>
-      <div
-        className={styles.categories}
-        role="tablist"
-        aria-label="分类"
-        // A mouse has no wheel for what lies to the side.
-        onWheel={({ currentTarget, deltaY }) =>
-          currentTarget.scrollBy({ left: deltaY, behavior: 'instant' })
-        }
-      >
+      <div className={styles.categories} role="tablist" aria-label="分类" onWheel={scrollSideways}>
         {categories.map((category) => (
           <button
             key={category}

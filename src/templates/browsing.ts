@@ -1,4 +1,4 @@
-import { SeededRandom, shuffleWith } from './tags';
+import { SeededRandom, shuffleWith } from './random';
 import type { PixelTemplate, TemplateCategory } from './template';
 
 const pinned = ['food_01_strawberry', 'food_03_icecream'];

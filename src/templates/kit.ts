@@ -153,7 +153,7 @@ export function addOutline(grid: Grid) {
 }
 
 /** Removes the lone cells and the spikes of a line that hardly touch anything painted. */
-export function pruneStrayOutline(grid: Grid, color: number) {
+function pruneStrayOutline(grid: Grid, color: number) {
   const strays = findCells(grid, (other) => other === color).filter(([x, y]) => {
     const around = neighbors.map(([dx, dy]) => getPixelSafe(grid, x + dx, y + dy));
     const same = around.filter((other) => other === color).length;

@@ -4,7 +4,7 @@ import type { Drawing } from './drawing';
 import { food } from './food';
 import { plants } from './plants';
 
-export interface DrawnTemplate extends Drawing {
+interface DrawnTemplate extends Drawing {
   readonly category: PixelTemplate['category'];
 }
 

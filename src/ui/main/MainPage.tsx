@@ -1,6 +1,6 @@
 import { Suspense, useEffect, useState } from 'react';
-import { Shelter } from '../../app/LayerFrame';
 import { later, loadTheRest } from '../../app/later';
+import { Shelter } from '../../app/Shelter';
 import { selectTab, useTabs } from '../../app/tabs';
 import { startBesideMainPage } from '../../services/start';
 import { Icon, type IconName } from '../components/Icon';
