@@ -1,6 +1,7 @@
 import { isBeingCleared } from './appData';
 import { deleteFile, listFiles, type StoredFile, writeFile } from './files';
 import { log } from './log';
+import { pause } from './pause';
 
 /** A stored text that only this tab writes, and that the next start inherits. */
 export interface OwnEntry {
@@ -83,7 +84,7 @@ function copyTo(folder: string, name: string) {
     } catch (error) {
       log(`${folder} could not be copied: ${error}`);
     }
-    await new Promise((resolve) => setTimeout(resolve, COPY_PAUSE_MS));
+    await pause(COPY_PAUSE_MS);
     scheduled = false;
     if (text !== wanted) schedule();
   };
