@@ -1,7 +1,7 @@
 import { isBeingCleared } from './appData';
-import { deleteFile, listFiles, type StoredFile, writeFile } from './files';
+import { copyTo } from './fileCopy';
+import { listFiles } from './files';
 import { log } from './log';
-import { pause } from './pause';
 
 /** A stored text that only this tab writes, and that the next start inherits. */
 export interface OwnEntry {
@@ -17,13 +17,15 @@ const RELOAD_MS = 500;
 /**
  * Finds this tab's entry of a kind: its own from before a reload, or the latest that a closed tab
  * has left, or a new one. A tab holds a lock on its entry for as long as it lives.
+ *
+ * Each entry has a copy in a file. The browser holds the entries themselves back from the disk for
+ * up to a minute, and loses that minute when it is killed; but only they can be written while a page
+ * closes.
  */
 export async function claimOwnEntry(kind: string): Promise<OwnEntry> {
   const mine = sessionStorage.getItem(kind);
-  const copies = new Map<string, StoredFile['read']>(
-    (await listFiles(kind)).map(({ name, read }) => [`${kind}/${name}`, read]),
-  );
-  const left = [...new Set([...Object.keys(localStorage), ...copies.keys()])]
+  const files = await listFiles(kind);
+  const left = [...Object.keys(localStorage), ...files.map(({ name }) => `${kind}/${name}`)]
     .filter((key) => key.startsWith(`${kind}/`) && key !== mine)
     .sort()
     .reverse();
@@ -39,14 +41,13 @@ export async function claimOwnEntry(kind: string): Promise<OwnEntry> {
   }
   sessionStorage.setItem(kind, key);
 
+  const fileName = key.slice(kind.length + 1);
+  const file = files.find(({ name }) => name === fileName);
+  const copy = file ? await file.read().catch(() => null) : null;
   const entry = localStorage.getItem(key);
-  const copy =
-    (await copies
-      .get(key)?.()
-      .catch(() => null)) ?? null;
   const latest = editionOf(copy) > editionOf(entry) ? copy : entry;
   let edition = editionOf(latest);
-  const writeCopy = copyTo(kind, key.slice(kind.length + 1));
+  const writeCopy = copyTo(kind, fileName);
   return {
     found: latest?.slice(latest.indexOf('\n') + 1) ?? null,
     write(text) {
@@ -65,39 +66,6 @@ export async function claimOwnEntry(kind: string): Promise<OwnEntry> {
 
 /** The first line of a stored text counts how often it was written. */
 const editionOf = (text: string | null): number => Number.parseInt(text ?? '', 10) || 0;
-
-const COPY_PAUSE_MS = 1500;
-
-/**
- * Keeps a copy in a file. The browser holds the entries themselves back from the disk for up to a
- * minute, and loses that minute when it is killed; but only they can be written while a page closes.
- */
-function copyTo(folder: string, name: string) {
-  let wanted: string | null = null;
-  let scheduled = false;
-  const copy = async () => {
-    const text = wanted;
-    try {
-      if (!isBeingCleared()) {
-        await (text === null ? deleteFile(folder, name) : writeFile(folder, name, text));
-      }
-    } catch (error) {
-      log(`${folder} could not be copied: ${error}`);
-    }
-    await pause(COPY_PAUSE_MS);
-    scheduled = false;
-    if (text !== wanted) schedule();
-  };
-  const schedule = () => {
-    if (scheduled) return;
-    scheduled = true;
-    copy();
-  };
-  return (text: string | null) => {
-    wanted = text;
-    schedule();
-  };
-}
 
 /** Answers whether the lock is ours, from now until the tab closes. */
 function holdLock(name: string, options: LockOptions): Promise<boolean> {
