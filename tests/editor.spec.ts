@@ -1,32 +1,22 @@
-import { type CDPSession, expect, type Page, test } from '@playwright/test';
-import { openApp, openTab } from './app';
+import { expect, type Page, test } from '@playwright/test';
+import { openApp, openTab, touchScreen } from './app';
 
 type Cell = readonly [x: number, y: number];
 
-/** Touches of several fingers, as the screen reports them. */
-class Fingers {
-  private constructor(
-    private readonly page: Page,
-    private readonly devtools: CDPSession,
-  ) {}
-
-  static async on(page: Page): Promise<Fingers> {
-    return new Fingers(page, await page.context().newCDPSession(page));
-  }
-
-  async at(type: 'touchStart' | 'touchMove', ...cells: Cell[]): Promise<void> {
-    const box = (await this.page.getByRole('img', { name: '画布' }).boundingBox())!;
-    const touchPoints = cells.map(([x, y], id) => ({
-      id,
-      x: box.x + ((x + 0.5) * box.width) / 10,
-      y: box.y + ((y + 0.5) * box.height) / 10,
-    }));
-    await this.devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
-  }
-
-  async lift(): Promise<void> {
-    await this.devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  }
+/** Fingers on the cells of the canvas. */
+async function fingersOn(page: Page) {
+  const touch = await touchScreen(page);
+  return {
+    async at(type: 'touchStart' | 'touchMove', ...cells: Cell[]) {
+      const box = (await page.getByRole('img', { name: '画布' }).boundingBox())!;
+      const points = cells.map(([x, y]) => ({
+        x: box.x + ((x + 0.5) * box.width) / 10,
+        y: box.y + ((y + 0.5) * box.height) / 10,
+      }));
+      await touch(type, ...points);
+    },
+    lift: () => touch('touchEnd'),
+  };
 }
 
 /** The canvas as it is on the screen: # for a cell with a bead, . for one without. */
@@ -53,7 +43,7 @@ test.beforeEach(async ({ page }) => {
 test('a quick finger draws without gaps, also when it lifts beside the canvas', async ({
   page,
 }) => {
-  const fingers = await Fingers.on(page);
+  const fingers = await fingersOn(page);
   await fingers.at('touchStart', [0, 0]);
   await fingers.at('touchMove', [6, 0]);
   await fingers.at('touchMove', [14, 0]);
@@ -70,7 +60,7 @@ test('a quick finger draws without gaps, also when it lifts beside the canvas', 
 });
 
 test('two fingers leave no beads', async ({ page }) => {
-  const fingers = await Fingers.on(page);
+  const fingers = await fingersOn(page);
   // On a busy machine the second finger would come too late to belong to the first.
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);
@@ -88,7 +78,7 @@ test('an unsaved picture is there again after a reload, and in no other tab', as
   page,
   context,
 }) => {
-  const fingers = await Fingers.on(page);
+  const fingers = await fingersOn(page);
   await fingers.at('touchStart', [4, 4]);
   await fingers.lift();
   await page.reload();

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openModule } from '../bench/module';
-import { openApp, openTab } from './app';
+import { openApp, openTab, touchScreen } from './app';
 
 type PhotoModule = typeof import('../src/platform/photo');
 
@@ -137,13 +137,11 @@ test.describe('the photo page', () => {
     await expect(apply(page)).toBeVisible();
     const slider = page.getByRole('slider', { name: '长边格数' });
     const { x, y, width } = (await slider.boundingBox())!;
-    const devtools = await page.context().newCDPSession(page);
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) => {
-      const touchPoints = ys.map((y) => ({ x: x + 0.8 * width, y }));
-      return devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
-    };
-    await touch('touchStart', y + 20);
-    for (let way = 0; way <= 100; way += 10) await touch('touchMove', y + 20 - way);
+    const touch = await touchScreen(page);
+    const start = { x: x + 0.8 * width, y: y + 20 };
+    await touch('touchStart', start);
+    for (let way = 0; way <= 100; way += 10)
+      await touch('touchMove', { ...start, y: start.y - way });
     await touch('touchEnd');
     expect((await slider.boundingBox())!.y).toBeLessThan(y);
     await expect(slider).toHaveValue('40');

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openApp, openTab } from './app';
+import { openApp, openTab, touchScreen } from './app';
 
 test('logs an error that nobody caught once, and goes on', async ({ page }) => {
   const lines: string[] = [];
@@ -114,9 +114,7 @@ test('a double tap opens one page, and leaves it without pressing what lies bene
 
 test('a finger that pulls to the right does not leave the app', async ({ page }) => {
   await openApp(page);
-  const devtools = await page.context().newCDPSession(page);
-  const touch = (type: string, ...touchPoints: { x: number; y: number }[]) =>
-    devtools.send('Input.dispatchTouchEvent', { type: type as 'touchMove', touchPoints });
+  const touch = await touchScreen(page);
   for (const name of ['最近作品', 'Marloque']) {
     const { y } = (await page.getByRole('heading', { name }).boundingBox())!;
     await touch('touchStart', { x: 40, y: y + 60 });

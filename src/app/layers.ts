@@ -18,8 +18,7 @@ export interface Layer {
 
 type LayerOptions = Partial<Pick<Layer, 'kind' | 'route' | 'backCloses'>>;
 
-type Close<T> = (result?: T) => void;
-type Build<T> = (close: Close<T>) => ReactNode;
+export type Build<T> = (close: (result?: T) => void) => ReactNode;
 type RouteTable = (name: string, args?: Record<string, unknown>) => ReactNode | undefined;
 
 const EXIT_MS = 220;
@@ -93,8 +92,8 @@ export function pushRoute(route: string, args?: Record<string, unknown>): void {
  * Puts the page of a route in the place of the page `id`. Nothing happens when that page is gone,
  * so a late event of the start can't cover someone's work.
  */
-export function replaceRoute(id: number, route: string, args?: Record<string, unknown>): void {
-  const page = routeTable(route, args);
+export function replaceRoute(id: number, route: string): void {
+  const page = routeTable(route);
   if (page === undefined || !openLayers().some((layer) => layer.id === id)) return;
   const next = makeLayer(() => page, { route });
   setLayers((layers) => layers.map((layer) => (layer.id === id ? next : layer)));

@@ -1,16 +1,12 @@
-import type { ReactNode } from 'react';
-import { openLayer } from './layers';
+import { type Build, openLayer } from './layers';
 import styles from './modals.module.css';
 import { Sheet, type SheetLook } from './Sheet';
-
-type Build<T> = (close: (result?: T) => void) => ReactNode;
 
 interface DialogOptions {
   /** What screen readers call the dialog. */
   label: string;
   place?: 'center' | 'bottom';
-  /** Whether a tap beside it closes it, and whether the back key does. */
-  outsideCloses?: boolean;
+  /** Whether the back key closes it, and a tap beside it. */
   backCloses?: boolean;
   /** How dark the page behind it gets. */
   dim?: number;
@@ -19,12 +15,12 @@ interface DialogOptions {
 /** Shows a dialog over everything and answers with what it was closed with. */
 export function pushModalDialogRoute<T = void>(
   build: Build<T>,
-  { label, place = 'center', outsideCloses = true, backCloses = true, dim = 0.5 }: DialogOptions,
+  { label, place = 'center', backCloses = true, dim = 0.5 }: DialogOptions,
 ): Promise<T | undefined> {
   return openLayer<T>(
     (close) => (
       <>
-        <Backdrop dim={dim} onTap={() => outsideCloses && close()} />
+        <Backdrop dim={dim} onTap={() => backCloses && close()} />
         <div className={styles[place]}>
           <div role="dialog" aria-modal="true" aria-label={label} className={styles.panel}>
             {build(close)}

@@ -33,7 +33,6 @@ export async function showAgreementDialogIfNeeded(): Promise<boolean> {
   if (useAppStatus.getState().agreementAccepted) return true;
   const goOn = await pushModalDialogRoute<boolean>((close) => <AgreementDialog close={close} />, {
     label: '服务协议和隐私政策',
-    outsideCloses: false,
     backCloses: false,
   });
   return goOn === true;
