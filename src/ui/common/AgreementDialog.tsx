@@ -6,6 +6,7 @@ import { useAppStatus } from '../../services/appStatus';
 import { type SettingName, setting } from '../../services/settings';
 import { acceptAgreement } from '../../services/start';
 import styles from './AgreementDialog.module.css';
+import { Answers } from './Answers';
 import { showBottomConfirmDialog } from './BottomConfirmDialog';
 
 const disclosures = [
@@ -69,14 +70,7 @@ function AgreementDialog({ close }: { close: (goOn: boolean) => void }) {
           <p key={text}>{text}</p>
         ))}
       </div>
-      <div className={styles.answers}>
-        <button type="button" className={styles.refuse} onClick={showAgreementGate}>
-          不同意
-        </button>
-        <button type="button" className={styles.accept} onClick={accept}>
-          同意
-        </button>
-      </div>
+      <Answers cancel="不同意" confirm="同意" onCancel={showAgreementGate} onConfirm={accept} />
     </div>
   );
 }
