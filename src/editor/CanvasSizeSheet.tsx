@@ -4,7 +4,8 @@ import styles from './CanvasSizeSheet.module.css';
 import type { BeadCanvas } from './canvas';
 import { runOperation, useEditor } from './editor';
 import { type Operation, operations } from './operations';
-import { SheetBody, SheetCancelButton, SheetConfirmButton, SizeStepper } from './sheetParts';
+import { SizeStepper } from './SizeStepper';
+import { SheetBody, SheetCancelButton, SheetConfirmButton } from './sheetParts';
 
 export const chooseCanvasSize = (): Promise<Operation | undefined> =>
   openSheet<Operation>(

@@ -1,7 +1,7 @@
 import { openSheet } from '../app/modals';
 import styles from './CompressionLevelPicker.module.css';
 import { type Operation, operations } from './operations';
-import { OptionChip, SheetBody, SheetCancelButton } from './sheetParts';
+import { SheetBody, SheetCancelButton } from './sheetParts';
 
 export const chooseCompression = (): Promise<Operation | undefined> =>
   openSheet<Operation>(
@@ -41,5 +41,19 @@ function CompressionLevelPicker({ onSelect, onCancel }: Props) {
       </div>
       <SheetCancelButton onTap={onCancel} />
     </SheetBody>
+  );
+}
+
+interface ChipProps {
+  label: string;
+  tint: string;
+  onTap: () => void;
+}
+
+function OptionChip({ label, tint, onTap }: ChipProps) {
+  return (
+    <button type="button" className={styles.option} style={{ '--tint': tint }} onClick={onTap}>
+      {label}
+    </button>
   );
 }

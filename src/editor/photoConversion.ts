@@ -1,9 +1,9 @@
 import { createStore, type StoreApi } from 'zustand';
 import { showFailure } from '../app/toast';
 import { type ColorSeries, filterColorSeries } from '../palette/catalogue';
-import { openPhoto, type Photo } from '../platform/photo';
+import { convertPixels, patternSize } from '../palette/conversion';
+import { openPhoto, type Photo, scalePhoto } from '../platform/photo';
 import type { BeadCanvas } from './canvas';
-import { convertImageToPattern } from './photo';
 
 export interface PhotoConvertState {
   /** How many cells the longer side gets. */
@@ -41,11 +41,7 @@ export function startConversion(file: Blob): PhotoConversion {
   const convert = async () => {
     const photo = await opening;
     setState({ photo });
-    const { targetSize, maxColors, dither, series } = getState();
-    const colors = filterColorSeries(series);
-    setState({
-      preview: await convertImageToPattern(photo, targetSize, colors, dither, maxColors),
-    });
+    setState({ preview: await convertImageToPattern(photo, getState()) });
   };
 
   /** One at a time. What changes meanwhile is converted as soon as the last run has ended. */
@@ -72,4 +68,14 @@ export function startConversion(file: Blob): PhotoConversion {
       disposed = true;
     },
   };
+}
+
+/** Turns a photo into a canvas as the options say. */
+async function convertImageToPattern(
+  photo: Photo,
+  { targetSize, maxColors, dither, series }: PhotoConvertState,
+): Promise<BeadCanvas> {
+  const { width, height } = patternSize(photo.width, photo.height, targetSize);
+  const image = await scalePhoto(photo, width, height);
+  return convertPixels(image, filterColorSeries(series), maxColors, dither);
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { SheetHandle } from '../app/Sheet';
 import { Icon, type IconName } from '../ui/components/Icon';
 import styles from './sheetParts.module.css';
@@ -39,62 +39,6 @@ export function SheetConfirmButton({ onTap }: { onTap: () => void }) {
   return (
     <button type="button" className={styles.confirm} onClick={onTap}>
       确定
-    </button>
-  );
-}
-
-interface ChipProps {
-  label: string;
-  tint: string;
-  onTap: () => void;
-}
-
-export function OptionChip({ label, tint, onTap }: ChipProps) {
-  return (
-    <button type="button" className={styles.option} style={{ '--tint': tint }} onClick={onTap}>
-      {label}
-    </button>
-  );
-}
-
-const LEAST = 1;
-const MOST = 80;
-const clamp = (size: number) => Math.min(Math.max(size, LEAST), MOST);
-
-interface StepperProps {
-  label: string;
-  value: number;
-  onChange: (value: number) => void;
-}
-
-/** Steps a side of the canvas. A side that is out of bounds shows the bound until it is stepped. */
-export function SizeStepper({ label, value, onChange }: StepperProps) {
-  const [shown, setShown] = useState(clamp(value));
-  const step = (by: number) => {
-    const next = clamp(shown + by);
-    setShown(next);
-    onChange(next);
-  };
-  return (
-    <fieldset className={styles.stepper} aria-label={label}>
-      <span className={styles.side}>{label}</span>
-      <StepperButton label="－" enabled={shown > LEAST} onTap={() => step(-1)} />
-      <output className={styles.size}>{shown}</output>
-      <StepperButton label="＋" enabled={shown < MOST} onTap={() => step(1)} />
-    </fieldset>
-  );
-}
-
-interface StepperButtonProps {
-  label: string;
-  enabled: boolean;
-  onTap: () => void;
-}
-
-function StepperButton({ label, enabled, onTap }: StepperButtonProps) {
-  return (
-    <button type="button" className={styles.step} disabled={!enabled} onClick={onTap}>
-      {label}
     </button>
   );
 }
