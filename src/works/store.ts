@@ -56,14 +56,17 @@ const SCREENFUL = 12;
 
 /** Damaged and foreign files are passed over, and stay as they are. */
 async function readWorks(files: readonly StoredFile[]): Promise<readonly WorkRecord[]> {
-  await Promise.all(
-    files.map(async ({ name, read }) => {
-      if (known.has(name)) return;
-      try {
-        known.set(name, readWorkRecord(await read()));
-      } catch {}
-    }),
-  );
+  const unread = files.filter(({ name }) => !known.has(name));
+  // Asked for all at once, thousands of works would hold up the app's other tasks.
+  while (unread.length > 0) {
+    await Promise.all(
+      unread.splice(0, 50).map(async ({ name, read }) => {
+        try {
+          known.set(name, readWorkRecord(await read()));
+        } catch {}
+      }),
+    );
+  }
   return files
     .flatMap(({ name }) => known.get(name) ?? [])
     .map((work) => ({ work, time: timeOf(work.updatedAt) }))
