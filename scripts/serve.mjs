@@ -1,12 +1,6 @@
-// Serves the built app, on the port of the setting PORT or 4173.
+// Serves the built app.
 import { runnerImport } from 'vite';
+import { findPort } from './setup.mjs';
 
 const { module } = await runnerImport('./server/main.ts', { configFile: false, logLevel: 'warn' });
-const port = Number(process.env.PORT ?? 4173);
-try {
-  await module.serveApp(port);
-} catch (error) {
-  if (error.code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm start`);
-  process.exit(1);
-}
+await module.serveApp(await findPort());

@@ -3,6 +3,7 @@
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:net';
 
 const run = (command, ...args) => execFileSync(command, args, { stdio: 'inherit' });
 
@@ -12,6 +13,20 @@ export function installPackages() {
   if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
   run('npm', 'ci');
   writeFileSync(mark, lock);
+}
+
+/** The port to serve on, from the setting PORT or 4173. Ends the program when it is taken. */
+export function findPort() {
+  const port = Number(process.env.PORT ?? 4173);
+  const trial = createServer();
+  return new Promise((resolve, reject) => {
+    trial.listen(port, () => trial.close(() => resolve(port)));
+    trial.on('error', (error) => {
+      if (error.code !== 'EADDRINUSE') return reject(error);
+      console.error(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm start`);
+      process.exit(1);
+    });
+  });
 }
 
 /** The path of a Chromium, from the setting CHROMIUM or PATH. */
