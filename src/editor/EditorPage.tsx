@@ -75,10 +75,7 @@ function Tools() {
       />
       <div className={styles.badges}>
         {mirrorMode !== 'none' && (
-          <span
-            className={styles.badge}
-            style={{ background: 'color-mix(in srgb, var(--blue) 30%, transparent)' }}
-          >
+          <span className={styles.badge} style={{ background: 'rgb(var(--blue-rgb) / 30%)' }}>
             {mirrorModes[mirrorMode].label}
           </span>
         )}
@@ -93,10 +90,7 @@ function PenBadge() {
   const selectedColor = useEditor((state) => state.selectedColor);
   if (eraserMode) {
     return (
-      <span
-        className={styles.badge}
-        style={{ background: 'color-mix(in srgb, var(--yellow) 60%, transparent)' }}
-      >
+      <span className={styles.badge} style={{ background: 'rgb(var(--yellow-rgb) / 60%)' }}>
         <Icon name="cleaning_services" size={12} />
         橡皮
       </span>

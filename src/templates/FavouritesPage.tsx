@@ -34,7 +34,7 @@ function Favourites() {
       icon="favorite_border"
       title="还没有收藏"
       hint={'去模板小屋挑选喜欢的图案吧～\n点击爱心即可收藏！'}
-      color="color-mix(in srgb, var(--pink) 8%, transparent)"
+      color="rgb(var(--pink-rgb) / 8%)"
     />
   );
 }

@@ -70,7 +70,7 @@ function CategoryGrid({ category }: { category: TemplateCategory }) {
       icon="round/search_off"
       title="暂无模板"
       hint={'这个分类还没有模板哦～\n换个分类看看吧！'}
-      color="color-mix(in srgb, var(--blue) 12%, transparent)"
+      color="rgb(var(--blue-rgb) / 12%)"
     />
   );
 }

@@ -23,11 +23,7 @@ export function WorksListPage() {
         (failed ? <p className={styles.empty}>哎呀，出错了～</p> : <Progress label="正在读取" />)}
       {works?.length === 0 && (
         <div className={styles.empty}>
-          <Icon
-            name="outlined/palette"
-            size={64}
-            color="color-mix(in srgb, var(--pink) 30%, transparent)"
-          />
+          <Icon name="outlined/palette" size={64} color="rgb(var(--pink-rgb) / 30%)" />
           <p>还没有作品哦～</p>
           <p>去创作页画一幅吧</p>
         </div>

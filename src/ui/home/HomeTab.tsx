@@ -37,7 +37,7 @@ export function HomeTab() {
         <QuickActionTile icon="handyman" label="工具箱" tint="var(--green)" tab={TOOLBOX_TAB} />
       </div>
 
-      <SectionCard color="color-mix(in srgb, var(--yellow) 20%, transparent)" padding={14}>
+      <SectionCard color="rgb(var(--yellow-rgb) / 20%)" padding={14}>
         <p className={styles.tip}>
           <Icon name="outlined/lightbulb" size={20} color="var(--rose)" />
           小贴士：用「魔法转图」可以把照片变成拼豆图案哦～
