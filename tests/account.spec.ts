@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { openApp, openTab } from './app';
+import { kill, makeProfile } from './profile';
 
 /** Opens the app and yields the number in the first log line that matches. */
 async function openAndRead(page: Page, line: RegExp): Promise<string> {
@@ -43,19 +44,19 @@ test('a damaged database starts anew', async ({ page }) => {
 
 test('a clearing that was cut short is finished at the next start', async ({ page }) => {
   await newUser(page);
-  const files = () =>
-    page.evaluate(async () => {
-      const names: string[] = [];
-      for await (const name of (await navigator.storage.getDirectory()).keys()) names.push(name);
-      return names;
-    });
-  expect(await files()).not.toEqual([]);
+  expect(await stored(page)).not.toEqual([]);
   await page.evaluate(() => localStorage.setItem('clearing', 'true'));
   await page.reload();
   await expect(page.getByRole('dialog', { name: '服务协议和隐私政策' })).toBeVisible();
-  expect(await files()).toEqual([]);
-  expect(await page.evaluate(() => Object.keys(localStorage))).toEqual([]);
+  expect(await stored(page)).toEqual([]);
 });
+
+/** The names of all that the app keeps, but for the note of when it was last cleared. */
+const stored = (page: Page) =>
+  page.evaluate(async () => {
+    const files = await Array.fromAsync((await navigator.storage.getDirectory()).keys());
+    return [...Object.keys(localStorage), ...files].filter((name) => !name.startsWith('era'));
+  });
 
 const consent = (page: Page) => page.getByRole('dialog', { name: '服务协议和隐私政策' });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -213,15 +214,35 @@ test('withdrawing consent clears all of it, in every tab', async ({ page, contex
   await button(page, '确定撤回').dispatchEvent('click');
   for (const tab of tabs) {
     await expect(consent(tab)).toBeVisible();
-    await expect
-      .poll(() =>
-        tab.evaluate(async () => [
-          ...Object.keys(localStorage),
-          ...(await Array.fromAsync((await navigator.storage.getDirectory()).keys())),
-        ]),
-      )
-      .toEqual([]);
+    await expect.poll(() => stored(tab)).toEqual([]);
   }
+});
+
+test('a withdrawn consent stays withdrawn when the browser is killed', async ({ baseURL }) => {
+  const { launch, remove } = await makeProfile(baseURL);
+  const agreed = await launch();
+  const page = await agreed.newPage();
+  await page.goto('/');
+  await button(page, '同意').click();
+  await expect(button(page, '我的')).toBeVisible();
+  // Closed properly, it has everything on disk.
+  await agreed.close();
+
+  const killed = await launch();
+  const again = await killed.newPage();
+  await again.goto('/');
+  await button(again, '我的').click();
+  await again.getByText('撤回同意隐私政策').click();
+  await button(again, '确定撤回').click();
+  await expect(consent(again)).toBeVisible();
+  await kill(killed);
+
+  const restarted = await launch();
+  const last = await restarted.newPage();
+  await last.goto('/');
+  await expect(consent(last)).toBeVisible();
+  await restarted.close();
+  await remove();
 });
 
 test('feedback is thanked for, and ends on the main page', async ({ page }) => {

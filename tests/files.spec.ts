@@ -1,8 +1,7 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { type BrowserContext, chromium, expect, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { openModule } from '../bench/module';
 import { openApp, openTab } from './app';
+import { kill, makeProfile } from './profile';
 
 type Files = typeof import('../src/platform/files');
 const path = 'src/platform/files.ts';
@@ -36,23 +35,6 @@ test('a folder that was cleared while the app is open is made anew', async ({ br
   });
   expect(names).toEqual(['b.json']);
 });
-
-async function makeProfile(baseURL?: string) {
-  const profile = await mkdtemp(`${tmpdir()}/profile-`);
-  const executablePath = process.env.CHROMIUM ?? '/usr/bin/chromium';
-  return {
-    launch: () =>
-      chromium.launchPersistentContext(profile, { executablePath, baseURL, hasTouch: true }),
-    remove: () => rm(profile, { recursive: true }),
-  };
-}
-
-async function kill(context: BrowserContext): Promise<void> {
-  const devtools = await context.browser()!.newBrowserCDPSession();
-  const { processInfo } = await devtools.send('SystemInfo.getProcessInfo');
-  process.kill(processInfo.find(({ type }) => type === 'browser')!.id, 'SIGKILL');
-  await context.close().catch(() => {});
-}
 
 test('a browser killed while someone draws keeps the picture', async ({ baseURL }) => {
   const { launch, remove } = await makeProfile(baseURL);

@@ -21,7 +21,7 @@ test('a full storage can be cleared, and what the page still holds does not outl
 
   const draft = await claimOwnEntry('draft');
   draft.write('a picture');
-  clearAppData();
+  await clearAppData();
   expect(reload).toHaveBeenCalledOnce();
   // The browser tells pages that they are being left, and they store what they have.
   draft.write('a picture');

@@ -38,6 +38,6 @@ export const androidBridge = {
     tellApp('advertLibSuccess');
   },
   async clearApplicationUserData(): Promise<void> {
-    clearAppData();
+    await clearAppData();
   },
 };

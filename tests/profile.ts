@@ -1,0 +1,22 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { type BrowserContext, chromium } from '@playwright/test';
+
+/** A browser's profile on disk, to start it anew with what an earlier run has left. */
+export async function makeProfile(baseURL?: string) {
+  const profile = await mkdtemp(`${tmpdir()}/profile-`);
+  const executablePath = process.env.CHROMIUM ?? '/usr/bin/chromium';
+  return {
+    launch: () =>
+      chromium.launchPersistentContext(profile, { executablePath, baseURL, hasTouch: true }),
+    remove: () => rm(profile, { recursive: true }),
+  };
+}
+
+/** Ends the browser as a phone does that needs its memory: without a word. */
+export async function kill(context: BrowserContext): Promise<void> {
+  const devtools = await context.browser()!.newBrowserCDPSession();
+  const { processInfo } = await devtools.send('SystemInfo.getProcessInfo');
+  process.kill(processInfo.find(({ type }) => type === 'browser')!.id, 'SIGKILL');
+  await context.close().catch(() => {});
+}
