@@ -15,9 +15,21 @@ const depthOf = (state: unknown): number =>
 /** A web page shown in the app has entries of its own in between, which only `navigation` skips. */
 function travel(steps: number): void {
   travelling = true;
-  const entry = window.navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps];
-  if (entry) navigation.traverseTo(entry.key);
-  else history.go(steps);
+  if (!window.navigation) {
+    history.go(steps);
+    return;
+  }
+  const target = navigation.entries()[(navigation.currentEntry?.index ?? 0) + steps];
+  if (target?.sameDocument) {
+    navigation.traverseTo(target.key).finished?.catch(() => {
+      travelling = false;
+    });
+  } else {
+    // A reload cut in before the entry was made: going back would leave the app.
+    travelling = false;
+    here += steps;
+    history.replaceState({ depth: here }, '');
+  }
 }
 
 function follow(): void {
