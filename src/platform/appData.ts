@@ -35,6 +35,12 @@ function removeEntries(): void {
 /** The app's own files; over plain http a browser offers none. */
 const openFiles = async () => navigator.storage?.getDirectory?.();
 
+async function namesIn(folder: FileSystemDirectoryHandle): Promise<string[]> {
+  const names: string[] = [];
+  for await (const name of folder.keys()) names.push(name);
+  return names;
+}
+
 /**
  * Forgets everything that the app has stored and starts it anew. The files go at that new start,
  * before anything opens them, so a clearing that was cut short is finished at the next one.
@@ -58,7 +64,7 @@ export async function clearAppData(): Promise<void> {
 export async function finishClearing(): Promise<boolean> {
   const look = async () => {
     const files = await openFiles();
-    const names = files ? await Array.fromAsync(files.keys()) : [];
+    const names = files ? await namesIn(files) : [];
     const lastEra = names.find((name) => name.startsWith(era));
     const unfinished = names.includes(mark) || localStorage.getItem(mark) !== null;
     const stale = lastEra !== undefined && localStorage.getItem(era) !== lastEra;
@@ -94,7 +100,7 @@ export async function finishClearing(): Promise<boolean> {
 /** A tab that is just leaving may still hold a file, so what can't be removed is tried again. */
 async function removeFiles(folder: FileSystemDirectoryHandle): Promise<void> {
   const end = Date.now() + PATIENCE_MS;
-  for (const name of await Array.fromAsync(folder.keys())) {
+  for (const name of await namesIn(folder)) {
     while (name !== mark) {
       try {
         await folder.removeEntry(name, { recursive: true });

@@ -1,3 +1,4 @@
+import { beadImage } from '../ui/components/beadImage';
 import type { PixelTemplate } from './template';
 
 const images = new WeakMap<PixelTemplate, string>();
@@ -11,15 +12,7 @@ export function imageOf(template: PixelTemplate): string {
   const known = images.get(template);
   if (known) return known;
   const { width, height, pixels } = template;
-  const image = new ImageData(width, height);
-  const beads = new Uint32Array(image.data.buffer);
-  let at = 0;
-  for (const row of pixels) {
-    for (const pixel of row) {
-      // From 0xAARRGGBB to the order in which an image has its bytes.
-      beads[at++] = (pixel & 0xff00ff00) | ((pixel & 255) << 16) | ((pixel >> 16) & 255);
-    }
-  }
+  const image = beadImage(width, height, (x, y) => pixels[y][x]);
   pen.canvas.width = width;
   pen.canvas.height = height;
   pen.putImageData(image, 0, 0);

@@ -1,3 +1,4 @@
+import { parseAddress } from '../../platform/links';
 import { setting } from '../../services/settings';
 
 /** Links into other apps: payment, log-in and a few more. */
@@ -18,11 +19,11 @@ export function webNavigationPolicy(
   address: string,
   base: string,
 ): 'frame' | 'app' | 'browser' | 'nowhere' {
-  if (URL.canParse(address) && appLinks.some((start) => address.startsWith(start))) return 'app';
-  if (!URL.canParse(address, base)) return 'nowhere';
-  const { protocol, href } = new URL(address, base);
-  if (protocol !== 'http:' && protocol !== 'https:') return 'nowhere';
+  if (parseAddress(address) && appLinks.some((start) => address.startsWith(start))) return 'app';
+  const url = parseAddress(address, base);
+  if (url?.protocol !== 'http:' && url?.protocol !== 'https:') return 'nowhere';
   // The payment page may want to know from which shop the user comes, which a frame can't tell it.
-  const wantsReferer = href.startsWith(setting('PAYMENT_PAGE')) && href.includes('Referer=');
+  const wantsReferer =
+    url.href.startsWith(setting('PAYMENT_PAGE')) && url.href.includes('Referer=');
   return wantsReferer ? 'browser' : 'frame';
 }

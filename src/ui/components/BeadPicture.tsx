@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { BeadLines } from './BeadLines';
 import styles from './BeadPicture.module.css';
+import { beadImage } from './beadImage';
 
 interface Props {
   width: number;
@@ -19,15 +20,7 @@ interface Props {
 export function BeadPicture({ width, height, colorAt, lineColor, centerAxis }: Props) {
   const canvas = useRef<HTMLCanvasElement>(null);
   useLayoutEffect(() => {
-    const image = new ImageData(width, height);
-    const pixels = new DataView(image.data.buffer);
-    for (let y = 0; y < height; y++) {
-      for (let x = 0; x < width; x++) {
-        const color = colorAt(x, y);
-        pixels.setUint32(4 * (y * width + x), (color << 8) | (color >>> 24));
-      }
-    }
-    canvas.current?.getContext('2d')?.putImageData(image, 0, 0);
+    canvas.current?.getContext('2d')?.putImageData(beadImage(width, height, colorAt), 0, 0);
   });
   return (
     <div className={styles.picture}>
