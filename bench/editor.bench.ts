@@ -1,6 +1,6 @@
 import { palette } from '../src/palette/catalogue';
+import { openModule } from '../tests/module';
 import type { Bench } from './main';
-import { openModule } from './module';
 
 export default async function benchEditor({ url, browser, report }: Bench) {
   await benchStroke({ url, browser, report });

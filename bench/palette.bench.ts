@@ -1,7 +1,7 @@
 import { palette } from '../src/palette/catalogue';
+import { openModule } from '../tests/module';
 import type { Bench } from './main';
 import { median } from './median';
-import { openModule } from './module';
 
 export default async function benchPalette({ browser, report }: Bench) {
   const { page, module } = await openModule<typeof import('../src/palette/conversion')>(

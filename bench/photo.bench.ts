@@ -1,8 +1,8 @@
 import { expect } from '@playwright/test';
 import { palette } from '../src/palette/catalogue';
+import { openModule } from '../tests/module';
 import type { Bench } from './main';
 import { median } from './median';
-import { openModule } from './module';
 
 export default async function benchPhoto(bench: Bench) {
   await benchPhotoPage(bench);

@@ -1,6 +1,6 @@
 import { gzipSync } from 'node:zlib';
+import { openModule } from '../tests/module';
 import type { Bench } from './main';
-import { openModule } from './module';
 
 type Catalogue = typeof import('../src/templates/catalogue');
 

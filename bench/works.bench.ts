@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
+import { openModule } from '../tests/module';
 import type { Bench } from './main';
-import { openModule } from './module';
 
 const WORKS = 500;
 

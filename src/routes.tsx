@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
-import { later } from './app/later';
-import { OpenScreenAdPage } from './ui/ads/openscreenad/OpenScreenAdPage';
-import { LaunchPage } from './ui/launch/LaunchPage';
-import { MainPage } from './ui/main/MainPage';
+import { later } from './app/lazyPage';
+import { OpenScreenAdPage } from './pages/ads/OpenScreenAdPage';
+import { LaunchPage } from './pages/launch/LaunchPage';
+import { MainPage } from './pages/main/MainPage';
 
-const AboutPage = later(async () => (await import('./ui/mine/AboutPage')).AboutPage);
-const SettingsPage = later(async () => (await import('./ui/mine/SettingsPage')).SettingsPage);
-const FeedbackPage = later(async () => (await import('./ui/mine/FeedbackPage')).FeedbackPage);
-const LoginPage = later(async () => (await import('./ui/mine/LoginPage')).LoginPage);
+const AboutPage = later(async () => (await import('./pages/mine/AboutPage')).AboutPage);
+const SettingsPage = later(async () => (await import('./pages/mine/SettingsPage')).SettingsPage);
+const FeedbackPage = later(async () => (await import('./pages/mine/FeedbackPage')).FeedbackPage);
+const LoginPage = later(async () => (await import('./pages/mine/LoginPage')).LoginPage);
 const SimpleWebViewPage = later(
-  async () => (await import('./ui/common/SimpleWebViewPage')).SimpleWebViewPage,
+  async () => (await import('./pages/web/SimpleWebViewPage')).SimpleWebViewPage,
 );
 
 /** Builds the page of a route name; an unknown name has none. */

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { openModule } from '../bench/module';
+import { openModule } from './module';
 
 test('a printed picture has no seam, no see-through edge, and codes only on beads', async ({
   browser,

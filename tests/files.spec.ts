@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
-import { openModule } from '../bench/module';
 import { openApp, openTab } from './app';
+import { openModule } from './module';
 import { kill, makeProfile } from './profile';
 
 type Files = typeof import('../src/platform/files');

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { openModule } from '../bench/module';
+import { openModule } from './module';
 
 type Gallery = typeof import('../src/platform/gallery');
 const path = 'src/platform/gallery.ts';

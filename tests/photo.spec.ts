@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openModule } from '../bench/module';
 import { openApp, openTab, touchScreen } from './app';
+import { openModule } from './module';
 
 type PhotoModule = typeof import('../src/platform/photo');
 

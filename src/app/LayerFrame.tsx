@@ -1,7 +1,7 @@
 import { createContext, Suspense, useContext, useEffect, useRef } from 'react';
+import { Shelter } from './ErrorBoundary';
 import styles from './LayerFrame.module.css';
 import { closeLayer, type Layer } from './layers';
-import { Shelter } from './Shelter';
 
 const LayerId = createContext(0);
 

@@ -1,8 +1,8 @@
 import { openLayer } from '../app/layers';
+import { Page } from '../app/Page';
+import { Icon } from '../components/Icon';
+import { SectionCard } from '../components/SectionCard';
 import { palette } from '../palette/catalogue';
-import { Icon } from '../ui/components/Icon';
-import { Page } from '../ui/components/Page';
-import { SectionCard } from '../ui/components/SectionCard';
 import styles from './BeadStatistics.module.css';
 import { type BeadCanvas, countColors } from './canvas';
 import { useEditor } from './editor';

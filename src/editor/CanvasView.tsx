@@ -1,6 +1,6 @@
 import { type PointerEvent, useState } from 'react';
+import { BeadPicture } from '../components/BeadPicture';
 import { packColor } from '../palette/catalogue';
-import { BeadPicture } from '../ui/components/BeadPicture';
 import styles from './CanvasView.module.css';
 import { cellAt } from './canvas';
 import { startStroke, useEditor } from './editor';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { IconName } from '../ui/components/Icon';
-import { PixelButton } from '../ui/components/PixelButton';
+import type { IconName } from '../components/Icon';
+import { PixelButton } from '../components/PixelButton';
 import styles from './EditorDialog.module.css';
 
 interface Props {

@@ -1,15 +1,15 @@
-import { Icon } from '../ui/components/Icon';
-import { ToolButton } from '../ui/components/ToolButton';
+import { Icon } from '../components/Icon';
+import { ToolButton } from '../components/ToolButton';
 import { openBeadList } from './BeadStatistics';
-import { openCanvasSizeSheet } from './CanvasSizeSheet';
 import { CanvasView } from './CanvasView';
 import styles from './EditorPage.module.css';
 import { showExportDialog } from './ExportDialog';
 import { redo, undo, useEditor } from './editor';
 import { PalettePanel } from './PalettePanel';
-import { convertPhotoAction } from './PhotoConvertPage';
+import { convertPhotoAction } from './photo/PhotoConvertPage';
 import { mirrorModes, useEditorSettings } from './settings';
-import { openToolbox } from './ToolboxSheet';
+import { openCanvasSizeSheet } from './toolbox/CanvasSizeSheet';
+import { openToolbox } from './toolbox/ToolboxSheet';
 import { showWorkNameDialog } from './WorkNameDialog';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { pushModalDialogRoute } from '../app/modals';
 import { showFailure, showGlobalOverlay } from '../app/toast';
+import { SwitchRow } from '../components/SwitchRow';
 import { saveToGallery } from '../platform/gallery';
-import { SwitchRow } from '../ui/components/SwitchRow';
 import { EditorDialog } from './EditorDialog';
 import { useEditor } from './editor';
 import { renderPatternPng } from './export';

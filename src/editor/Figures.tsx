@@ -1,4 +1,4 @@
-import { Icon, type IconName } from '../ui/components/Icon';
+import { Icon, type IconName } from '../components/Icon';
 import styles from './Figures.module.css';
 
 interface Figure {

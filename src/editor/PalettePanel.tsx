@@ -1,5 +1,5 @@
+import { scrollSideways } from '../components/scrollSideways';
 import { filterColorSeries, type PaletteColor } from '../palette/catalogue';
-import { scrollSideways } from '../ui/components/scrollSideways';
 import { useEditor } from './editor';
 import styles from './PalettePanel.module.css';
 import { SeriesChips } from './SeriesChips';

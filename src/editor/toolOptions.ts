@@ -1,4 +1,4 @@
-import type { IconName } from '../ui/components/Icon';
+import type { IconName } from '../components/Icon';
 
 /** The look of the whole-canvas operations, in the editor's toolbox and on the toolbox page. */
 export const toolOptions = {

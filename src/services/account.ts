@@ -1,7 +1,7 @@
 import { showToast } from '../app/toast';
 import { log } from '../platform/log';
-import { type Ask, qqKit, wechatKit } from '../platform/logins';
 import { tellOtherTabs, watchOtherTabs } from '../platform/otherTabs';
+import { type Ask, qqKit, wechatKit } from '../platform/standIns/logins';
 import { useAppStatus } from './appStatus';
 import {
   fetchPackageStatus,

@@ -4,7 +4,7 @@ import { adInfoByLocation, parseAdInfoResponse, startMainPageAds } from './ads';
 import { useAppStatus } from './appStatus';
 
 const shown: string[] = [];
-vi.mock('../platform/adPlaceholders', () => ({
+vi.mock('../platform/standIns/ads', () => ({
   showActivityPlaceholder: async (location: string) => shown.push(location),
 }));
 

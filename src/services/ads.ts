@@ -16,7 +16,7 @@ let resumeAdArmed = false;
 async function showActivityAd(location: string): Promise<void> {
   if (!adsAllowed()) return;
   resumeAdArmed = false;
-  const { showActivityPlaceholder } = await import('../platform/adPlaceholders');
+  const { showActivityPlaceholder } = await import('../platform/standIns/ads');
   await showActivityPlaceholder(location);
 }
 

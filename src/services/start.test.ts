@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { androidBridge } from '../platform/phone';
+import { androidBridge } from '../platform/standIns/phone';
 import { appModel } from './appModel';
 import { useAppStatus } from './appStatus';
 import { initAppConfig, runSplashGate } from './start';

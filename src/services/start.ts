@@ -1,10 +1,10 @@
 import { finishClearing } from '../platform/appData';
 import { readDeviceInfo } from '../platform/device';
 import { log } from '../platform/log';
-import { qqKit, wechatKit } from '../platform/logins';
 import { pause } from '../platform/pause';
-import { androidBridge } from '../platform/phone';
 import { watchPreference, writePreference } from '../platform/preferences';
+import { qqKit, wechatKit } from '../platform/standIns/logins';
+import { androidBridge } from '../platform/standIns/phone';
 import { adsAllowed, parseAdInfoResponse, startMainPageAds } from './ads';
 import { appModel } from './appModel';
 import { useAppStatus } from './appStatus';

@@ -1,5 +1,5 @@
-import { Icon, type IconName } from '../ui/components/Icon';
-import { SectionCard } from '../ui/components/SectionCard';
+import { Icon, type IconName } from '../components/Icon';
+import { SectionCard } from '../components/SectionCard';
 import styles from './EmptyCard.module.css';
 
 interface Props {

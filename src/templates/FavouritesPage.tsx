@@ -1,6 +1,6 @@
 import { Suspense, use } from 'react';
 import { useCloseLayer } from '../app/LayerFrame';
-import { Page } from '../ui/components/Page';
+import { Page } from '../app/Page';
 import { EmptyCard } from './EmptyCard';
 import { useFavourites } from './favourites';
 import { loadTemplates } from './library';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Icon } from '../ui/components/Icon';
+import { Icon } from '../components/Icon';
 import { tagColor } from './browsing';
 import { toggleFavourite, useIsFavourite } from './favourites';
 import { imageOf } from './images';

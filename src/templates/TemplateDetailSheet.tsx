@@ -1,8 +1,8 @@
 import { openSheet } from '../app/modals';
 import { SheetHandle } from '../app/Sheet';
+import { PixelButton } from '../components/PixelButton';
+import { ToolButton } from '../components/ToolButton';
 import { handOverTemplate } from '../editor/handOver';
-import { PixelButton } from '../ui/components/PixelButton';
-import { ToolButton } from '../ui/components/ToolButton';
 import { tagColor } from './browsing';
 import { toggleFavourite, useIsFavourite } from './favourites';
 import styles from './TemplateDetailSheet.module.css';

@@ -1,4 +1,4 @@
-import { CardGrid } from '../ui/components/CardGrid';
+import { CardGrid } from '../components/CardGrid';
 import { TemplateCard } from './TemplateCard';
 import styles from './TemplateGrid.module.css';
 import type { PixelTemplate } from './template';

@@ -1,6 +1,6 @@
 import { type KeyboardEvent, Suspense, use, useState } from 'react';
 import { EDITOR_TAB, selectTab } from '../app/tabs';
-import { scrollSideways } from '../ui/components/scrollSideways';
+import { scrollSideways } from '../components/scrollSideways';
 import { visibleTemplates } from './browsing';
 import { EmptyCard } from './EmptyCard';
 import { prepareImages } from './images';

@@ -1,4 +1,4 @@
-import { BeadLines } from '../ui/components/BeadLines';
+import { BeadLines } from '../components/BeadLines';
 import { imageOf } from './images';
 import styles from './TemplatePreview.module.css';
 import type { PixelTemplate } from './template';

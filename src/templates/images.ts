@@ -1,4 +1,4 @@
-import { beadImage } from '../ui/components/beadImage';
+import { beadImage } from '../components/beadImage';
 import type { PixelTemplate } from './template';
 
 const images = new WeakMap<PixelTemplate, string>();

@@ -1,5 +1,5 @@
+import { BeadPicture } from '../components/BeadPicture';
 import { colorByCode, packColor } from '../palette/catalogue';
-import { BeadPicture } from '../ui/components/BeadPicture';
 import type { WorkRecord } from './record';
 
 export function WorkPreview({ work }: { work: WorkRecord }) {

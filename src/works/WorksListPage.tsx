@@ -1,10 +1,10 @@
 import { memo, useEffect } from 'react';
+import { showConfirmDialog } from '../app/ConfirmDialog';
+import { Page } from '../app/Page';
 import { showFailure, showGlobalOverlay } from '../app/toast';
-import { CardGrid } from '../ui/components/CardGrid';
-import { showConfirmDialog } from '../ui/components/ConfirmDialog';
-import { Icon } from '../ui/components/Icon';
-import { Page } from '../ui/components/Page';
-import { Progress } from '../ui/components/Progress';
+import { CardGrid } from '../components/CardGrid';
+import { Icon } from '../components/Icon';
+import { Progress } from '../components/Progress';
 import { formatWorkAge } from './age';
 import { timeOf, type WorkRecord } from './record';
 import { deleteWorkFile, loadWorks, useWorks } from './store';

@@ -1,0 +1,36 @@
+import { Component, type ReactNode } from 'react';
+import { PixelButton } from '../components/PixelButton';
+import styles from './ErrorBoundary.module.css';
+
+interface Props {
+  children: ReactNode;
+  onLeave?: () => void;
+}
+
+/** Without it, one error while rendering would empty the whole app. */
+export class Shelter extends Component<Props, { failed: boolean }> {
+  state = { failed: false };
+  tries = 0;
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  /** A script that didn't come may come now, and a reload would fail while there is no network. */
+  openAgain = () => {
+    if (this.tries++ < 2) this.setState({ failed: false });
+    else location.reload();
+  };
+
+  render() {
+    const { children, onLeave } = this.props;
+    if (!this.state.failed) return children;
+    return (
+      <div className={styles.failed}>
+        <p>哎呀，出错了～</p>
+        <PixelButton label="重新打开" onTap={this.openAgain} />
+        {onLeave && <PixelButton label="返回" type="secondary" onTap={onLeave} />}
+      </div>
+    );
+  }
+}

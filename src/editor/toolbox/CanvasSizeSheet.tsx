@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { openSheet } from '../../app/modals';
+import type { BeadCanvas } from '../canvas';
+import { runOperation, useEditor } from '../editor';
+import { type Operation, operations } from '../operations';
+import styles from './CanvasSizeSheet.module.css';
+import { SizeStepper } from './SizeStepper';
+import { SheetBody, SheetCancelButton, SheetConfirmButton } from './sheetParts';
+
+export const chooseCanvasSize = (): Promise<Operation | undefined> =>
+  openSheet<Operation>(
+    (close) => (
+      <CanvasSizeSheet
+        canvas={useEditor.getState().canvas}
+        onConfirm={(width, height) => close(operations.resize(width, height))}
+        onCancel={() => close()}
+      />
+    ),
+    { label: '改变画布大小' },
+  );
+
+export async function openCanvasSizeSheet(): Promise<void> {
+  const operation = await chooseCanvasSize();
+  if (operation) runOperation(operation);
+}
+
+interface Props {
+  canvas: BeadCanvas;
+  onConfirm: (width: number, height: number) => void;
+  onCancel: () => void;
+}
+
+function CanvasSizeSheet({ canvas, onConfirm, onCancel }: Props) {
+  const [width, setWidth] = useState(canvas.width);
+  const [height, setHeight] = useState(canvas.height);
+  return (
+    <SheetBody icon="aspect_ratio" title="改变画布大小" hint="做个更大的拼豆吧～">
+      <div className={styles.sides}>
+        <SizeStepper label="宽度" value={width} onChange={setWidth} />
+        <SizeStepper label="高度" value={height} onChange={setHeight} />
+      </div>
+      <div className={styles.choices}>
+        <SheetCancelButton onTap={onCancel} />
+        <SheetConfirmButton onTap={() => onConfirm(width, height)} />
+      </div>
+    </SheetBody>
+  );
+}

@@ -1,0 +1,59 @@
+import { openSheet } from '../../app/modals';
+import { type Operation, operations } from '../operations';
+import styles from './CompressionLevelPicker.module.css';
+import { SheetBody, SheetCancelButton } from './sheetParts';
+
+export const chooseCompression = (): Promise<Operation | undefined> =>
+  openSheet<Operation>(
+    (close) => (
+      <CompressionLevelPicker
+        onSelect={(colorCount) => close(operations.compress(colorCount))}
+        onCancel={() => close()}
+      />
+    ),
+    { label: '选择压缩级别' },
+  );
+
+const levels = [
+  { colorCount: 8, tint: 'var(--pink)' },
+  { colorCount: 16, tint: 'var(--blue)' },
+  { colorCount: 32, tint: 'var(--green)' },
+  { colorCount: 64, tint: 'var(--yellow)' },
+];
+
+interface Props {
+  onSelect: (colorCount: number) => void;
+  onCancel: () => void;
+}
+
+function CompressionLevelPicker({ onSelect, onCancel }: Props) {
+  return (
+    <SheetBody icon="compress" title="选择压缩级别" hint="数字越小颜色越少～">
+      <div className={styles.levels}>
+        {levels.map(({ colorCount, tint }) => (
+          <OptionChip
+            key={colorCount}
+            label={`${colorCount} 色`}
+            tint={tint}
+            onTap={() => onSelect(colorCount)}
+          />
+        ))}
+      </div>
+      <SheetCancelButton onTap={onCancel} />
+    </SheetBody>
+  );
+}
+
+interface ChipProps {
+  label: string;
+  tint: string;
+  onTap: () => void;
+}
+
+function OptionChip({ label, tint, onTap }: ChipProps) {
+  return (
+    <button type="button" className={styles.option} style={{ '--tint': tint }} onClick={onTap}>
+      {label}
+    </button>
+  );
+}

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { HOME_TAB, useTabs } from '../../app/tabs';
+import { Icon } from '../../components/Icon';
+import { openWorksList } from '../../works/openWorksList';
+import { loadWorks, useWorks } from '../../works/store';
+import { WorkPreview } from '../../works/WorkPreview';
+import styles from './RecentWorks.module.css';
+
+const SHOWN = 6;
+const emptySlots = ['var(--pink)', 'var(--blue)', 'var(--yellow)', 'var(--green)'];
+
+/** The latest works in a strip, or empty places for them. */
+export function RecentWorks() {
+  const works = useWorks((state) => state.works);
+  const shown = useTabs(({ currentTab }) => currentTab === HOME_TAB);
+  useEffect(() => {
+    if (shown) loadWorks();
+  }, [shown]);
+  return (
+    <div>
+      <header className={styles.header}>
+        <Icon name="history" size={20} color="var(--rose)" />
+        <h2>最近作品</h2>
+        <button type="button" onClick={openWorksList}>
+          查看全部 &gt;
+        </button>
+      </header>
+      <div className={styles.strip}>
+        {works?.slice(0, SHOWN).map((work) => (
+          <figure key={work.id} className={styles.work}>
+            <WorkPreview work={work} />
+            <figcaption>{work.name}</figcaption>
+          </figure>
+        ))}
+        {works?.length === 0 &&
+          emptySlots.map((tint) => (
+            <div key={tint} className={styles.slot} style={{ '--tint': tint }}>
+              <Icon name="round/grid_view" size={28} />
+              空位置
+            </div>
+          ))}
+      </div>
+    </div>
+  );
+}

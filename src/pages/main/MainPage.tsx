@@ -1,0 +1,95 @@
+import { Suspense, useEffect, useState } from 'react';
+import { Shelter } from '../../app/ErrorBoundary';
+import { later, loadTheRest } from '../../app/lazyPage';
+import { selectTab, useTabs } from '../../app/tabs';
+import { Icon, type IconName } from '../../components/Icon';
+import { startBesideMainPage } from '../../services/start';
+import { HomeTab } from '../home/HomeTab';
+import styles from './MainPage.module.css';
+
+interface Tab {
+  label: string;
+  icon: IconName;
+  selectedIcon: IconName;
+  Page: React.ComponentType;
+}
+
+const EditorPage = later(async () => {
+  const { restoreDraft } = await import('../../editor/draft');
+  await restoreDraft();
+  const { EditorPage } = await import('../../editor/EditorPage');
+  const { saveWorkAction } = await import('../../works/saveWorkAction');
+  return () => <EditorPage onSave={saveWorkAction} />;
+});
+const TemplateLibraryPage = later(
+  async () => (await import('../../templates/TemplateLibraryPage')).TemplateLibraryPage,
+);
+const MinePage = later(async () => (await import('../mine/MinePage')).MinePage);
+const ToolboxPage = later(
+  async () => (await import('../../editor/toolbox/ToolboxPage')).ToolboxPage,
+);
+
+const tabs: readonly Tab[] = [
+  { label: '首页', icon: 'outlined/cottage', selectedIcon: 'cottage', Page: HomeTab },
+  { label: '创作', icon: 'outlined/palette', selectedIcon: 'palette', Page: EditorPage },
+  {
+    label: '模板',
+    icon: 'outlined/dashboard',
+    selectedIcon: 'dashboard',
+    Page: TemplateLibraryPage,
+  },
+  { label: '工具', icon: 'outlined/handyman', selectedIcon: 'handyman', Page: ToolboxPage },
+  { label: '我的', icon: 'outlined/face', selectedIcon: 'face', Page: MinePage },
+];
+
+/** The five tabs, one of them shown. A tab is built when it is first opened and kept from then on. */
+export function MainPage() {
+  const currentTab = useTabs((state) => state.currentTab);
+  const [opened, setOpened] = useState([currentTab]);
+  useEffect(startBesideMainPage, []);
+  useEffect(() => {
+    loadTheRest();
+  }, []);
+  useEffect(() => {
+    setOpened((before) => (before.includes(currentTab) ? before : [...before, currentTab]));
+  }, [currentTab]);
+
+  return (
+    <div className={styles.main}>
+      <main className={styles.area}>
+        {tabs.map(
+          ({ label, Page }, index) =>
+            (opened.includes(index) || index === currentTab) && (
+              <div
+                key={label}
+                className={styles.tab}
+                data-current={index === currentTab || undefined}
+                inert={index !== currentTab}
+              >
+                <Shelter>
+                  <Suspense>
+                    <Page />
+                  </Suspense>
+                </Shelter>
+              </div>
+            ),
+        )}
+      </main>
+      <nav className={styles.bar}>
+        {tabs.map(({ label, icon, selectedIcon }, index) => (
+          <button
+            key={label}
+            type="button"
+            aria-current={index === currentTab ? 'page' : undefined}
+            onClick={() => selectTab(index)}
+          >
+            <span className={styles.mark}>
+              <Icon name={index === currentTab ? selectedIcon : icon} size={24} />
+            </span>
+            {label}
+          </button>
+        ))}
+      </nav>
+    </div>
+  );
+}

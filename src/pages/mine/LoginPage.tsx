@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import qqPicture from '../../../assets/images/ic_wd_dl_qq.webp';
+import wechatPicture from '../../../assets/images/ic_wd_dl_wx.webp';
+import { askBelow } from '../../app/BottomConfirmDialog';
+import { useCloseLayer } from '../../app/LayerFrame';
+import { showToast } from '../../app/toast';
+import { Icon } from '../../components/Icon';
+import { logIn } from '../../services/account';
+import { useAppStatus } from '../../services/appStatus';
+import { AgreementLink } from '../agreements/AgreementDialog';
+import styles from './LoginPage.module.css';
+import { useLongPress } from './longPress';
+
+export function LoginPage({ canBack }: { canBack: boolean }) {
+  const close = useCloseLayer();
+  const [agreed, setAgreed] = useState(false);
+  const { wechatInstalled, qqInstalled } = useAppStatus();
+
+  /** The page closes however the log-in ends, and stays when there was none. */
+  const logInAndClose = async (kind: 'qq' | 'wechat' | 'test') => {
+    if ((await logIn(kind, askBelow)) !== undefined) close();
+  };
+  const logInWith = (kind: 'qq' | 'wechat') => {
+    if (agreed) logInAndClose(kind);
+    else showToast('请阅读并同意《用户协议》和《隐私政策》');
+  };
+  const longPress = useLongPress(() => {
+    if (useAppStatus.getState().underReview) logInAndClose('test');
+  });
+
+  return (
+    <div className={styles.page}>
+      {canBack && (
+        <button type="button" className={styles.skip} onClick={() => close()}>
+          跳过
+        </button>
+      )}
+      <header className={styles.heading}>
+        <Icon name="favorite" size={40} color="var(--rose)" />
+        <h1>欢迎登录</h1>
+        <p>登录后解锁更多创作功能</p>
+      </header>
+      <div className={styles.circle} {...longPress}>
+        <Icon name="auto_awesome" size={44} color="white" />
+      </div>
+      <main className={styles.choices}>
+        {wechatInstalled && (
+          <WideSignInButton
+            picture={wechatPicture}
+            label="微信登录"
+            fill="rgb(241 252 248)"
+            accent="rgb(9 187 7)"
+            onTap={() => logInWith('wechat')}
+          />
+        )}
+        {qqInstalled && (
+          <WideSignInButton
+            picture={qqPicture}
+            label="QQ登录"
+            fill="rgb(202 236 255)"
+            accent="rgb(76 175 233)"
+            onTap={() => logInWith('qq')}
+          />
+        )}
+      </main>
+      <footer className={styles.agreement}>
+        <label>
+          <input
+            type="checkbox"
+            aria-label="我已阅读并同意《用户协议》和《隐私政策》"
+            checked={agreed}
+            onChange={(event) => setAgreed(event.target.checked)}
+          />
+          我已阅读并同意
+          <AgreementLink name="USER_AGREEMENT">《用户协议》</AgreementLink>和
+          <AgreementLink name="PRIVACY_POLICY">《隐私政策》</AgreementLink>
+        </label>
+      </footer>
+    </div>
+  );
+}
+
+interface SignInProps {
+  picture: string;
+  label: string;
+  fill: string;
+  accent: string;
+  onTap: () => void;
+}
+
+function WideSignInButton({ picture, label, fill, accent, onTap }: SignInProps) {
+  return (
+    <button
+      type="button"
+      className={styles.signIn}
+      style={{ '--fill': fill, '--accent': accent }}
+      onClick={onTap}
+    >
+      <img src={picture} width={24} height={24} alt="" />
+      {label}
+    </button>
+  );
+}

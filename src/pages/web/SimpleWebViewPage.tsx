@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { PixelButton } from '../../components/PixelButton';
+import { openAppLink, openOutside } from '../../platform/links';
+import { log } from '../../platform/log';
+import { PageHeader } from './PageHeader';
+import styles from './SimpleWebViewPage.module.css';
+import { webNavigationPolicy } from './webNavigation';
+
+/** Shows a web page inside the app, or says where else it opens. */
+export function SimpleWebViewPage({ title, url }: { title: string; url: string }) {
+  const place = webNavigationPolicy(url, location.href);
+  useEffect(() => {
+    log(`${place === 'frame' ? 'allowing' : 'blocking'} navigation to ${url}`);
+    if (place === 'app') openAppLink(url);
+  }, [place, url]);
+  return (
+    <div className={styles.page}>
+      <PageHeader title={title} />
+      {place === 'frame' ? (
+        <WebView title={title} url={url} />
+      ) : (
+        <Elsewhere place={place} url={url} />
+      )}
+    </div>
+  );
+}
+
+function WebView({ title, url }: { title: string; url: string }) {
+  const isOurs = new URL(url, location.href).origin === location.origin;
+  return (
+    <>
+      <iframe
+        className={styles.frame}
+        title={title}
+        src={url}
+        // With scripts, a page of our own could reach the app around it.
+        sandbox={`allow-same-origin allow-popups allow-popups-to-escape-sandbox ${
+          isOurs ? '' : 'allow-scripts allow-forms allow-top-navigation-to-custom-protocols'
+        }`}
+      />
+      {!isOurs && (
+        // A page that refuses to be framed stays empty, and nobody is told.
+        <footer className={styles.outside}>
+          页面没有出现？
+          <button type="button" onClick={() => openOutside(url)}>
+            在浏览器中打开
+          </button>
+        </footer>
+      )}
+    </>
+  );
+}
+
+function Elsewhere({ place, url }: { place: 'app' | 'browser' | 'nowhere'; url: string }) {
+  if (place === 'nowhere') return <p className={styles.note}>这个地址打不开</p>;
+  const open = () => (place === 'app' ? openAppLink(url) : openOutside(url));
+  return (
+    <div className={styles.note}>
+      <p>{place === 'app' ? '这个链接由手机里的其他应用打开' : '这个页面要在浏览器中打开'}</p>
+      <PixelButton label="打开" onTap={open} />
+    </div>
+  );
+}

@@ -1,0 +1,64 @@
+import styles from './ads.module.css';
+
+const SPLASH_SECONDS = 5;
+
+function placeholder(location: string, leave: HTMLButtonElement): HTMLElement {
+  const ad = document.createElement('div');
+  ad.className = styles.ad;
+  const title = document.createElement('strong');
+  title.textContent = '广告占位';
+  const note = document.createElement('span');
+  note.textContent = `这里不是真的广告，只标出它的位置（${location}）`;
+  leave.type = 'button';
+  leave.className = styles.leave;
+  ad.append(title, note, leave);
+  return ad;
+}
+
+/**
+ * Stands in for the splash ad's view. It fills `box` and calls the page as the ad would: method
+ * "TTAdViewActions" with an action. Returns how to take it away.
+ */
+export function createSplashAdView(
+  box: HTMLElement,
+  location: string,
+  callPage: (method: string, args: { actionType: string }) => 'success',
+): () => void {
+  const act = (actionType: string) => callPage('TTAdViewActions', { actionType });
+  const skip = document.createElement('button');
+  const ad = placeholder(location, skip);
+  let left = SPLASH_SECONDS;
+  const tick = () => {
+    skip.textContent = `跳过 ${left}`;
+    if (left-- > 0) return;
+    clearInterval(timer);
+    act('onAdTimeOver');
+  };
+  const timer = setInterval(tick, 1000);
+  tick();
+  ad.addEventListener('click', ({ target }) => act(target === skip ? 'onAdSkip' : 'onAdClicked'));
+  box.append(ad);
+  return () => {
+    clearInterval(timer);
+    ad.remove();
+  };
+}
+
+/** Stands in for "TTActivityAdChannel": an ad over the whole app until it is closed. */
+export function showActivityPlaceholder(location: string): Promise<void> {
+  const dialog = document.createElement('dialog');
+  dialog.className = styles.dialog;
+  dialog.ariaLabel = '广告占位';
+  const close = document.createElement('button');
+  close.textContent = '关闭';
+  close.addEventListener('click', () => dialog.close());
+  dialog.append(placeholder(location, close));
+  document.body.append(dialog);
+  dialog.showModal();
+  return new Promise((resolve) => {
+    dialog.addEventListener('close', () => {
+      dialog.remove();
+      resolve();
+    });
+  });
+}
