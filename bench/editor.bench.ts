@@ -1,4 +1,5 @@
 import { palette } from '../src/palette/catalogue';
+import { store } from '../tests/app';
 import { openModule } from '../tests/module';
 import type { Bench } from './main';
 
@@ -13,27 +14,22 @@ type Tools = Pick<Bench, 'browser' | 'report'>;
 /** A scribble across 80 × 80 cells, each painted four times: from the pointer's event to the pixels. */
 async function benchStroke({ url, browser, report }: Bench) {
   const page = await browser.newPage({ viewport: { width: 360, height: 800 } });
-  await page.addInitScript(
-    (codes) => {
-      localStorage.setItem('READ_AGGREMENT', 'true');
-      localStorage.setItem(
-        'draft/0',
-        JSON.stringify({ workName: '', width: 80, height: 80, codes }),
-      );
-      let began = 0;
-      const steps: number[] = [];
-      Object.assign(window, { steps });
-      addEventListener('pointermove', () => (began = performance.now()), { capture: true });
-      const context = CanvasRenderingContext2D.prototype;
-      const paint: (this: typeof context, image: ImageData, x: number, y: number) => void =
-        context.putImageData;
-      context.putImageData = function (image: ImageData, x: number, y: number) {
-        paint.call(this, image, x, y);
-        if (image.width === 80) steps.push(performance.now() - began);
-      };
-    },
-    Array.from({ length: 80 * 80 }, (_, i) => palette[(i * i) % palette.length].code),
-  );
+  const codes = Array.from({ length: 80 * 80 }, (_, i) => palette[(i * i) % palette.length].code);
+  const draft = { workName: '', width: 80, height: 80, codes };
+  await store(page, { READ_AGGREMENT: true, 'draft/0': draft });
+  await page.addInitScript(() => {
+    let began = 0;
+    const steps: number[] = [];
+    Object.assign(window, { steps });
+    addEventListener('pointermove', () => (began = performance.now()), { capture: true });
+    const context = CanvasRenderingContext2D.prototype;
+    const paint: (this: typeof context, image: ImageData, x: number, y: number) => void =
+      context.putImageData;
+    context.putImageData = function (image: ImageData, x: number, y: number) {
+      paint.call(this, image, x, y);
+      if (image.width === 80) steps.push(performance.now() - began);
+    };
+  });
   await page.goto(url);
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await press('工具');

@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test';
 import { palette } from '../src/palette/catalogue';
+import { store } from '../tests/app';
 import { openModule } from '../tests/module';
 import type { Bench } from './main';
 import { median } from './median';
@@ -11,7 +12,7 @@ export default async function benchPhoto(bench: Bench) {
 
 async function benchPhotoPage({ url, browser, report }: Bench) {
   const page = await browser.newPage({ viewport: { width: 360, height: 800 } });
-  await page.addInitScript(() => localStorage.setItem('READ_AGGREMENT', 'true'));
+  await store(page, { READ_AGGREMENT: true });
   await page.goto(url);
   const photo = await page.evaluate(async () => {
     const canvas = new OffscreenCanvas(4000, 3000);

@@ -1,3 +1,4 @@
+import { store } from '../tests/app';
 import type { Bench } from './main';
 
 /** A start on a slow phone, by someone who has agreed before. */
@@ -5,8 +6,8 @@ export default async function shell({ url, browser, report }: Bench): Promise<vo
   const page = await browser.newPage({ viewport: { width: 360, height: 800 } });
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await store(page, { READ_AGGREMENT: true });
   await page.addInitScript(() => {
-    localStorage.setItem('READ_AGGREMENT', 'true');
     const look = () => {
       // The frame after the one in which the tabs stand: now they are on the screen.
       if (document.querySelector('nav button'))

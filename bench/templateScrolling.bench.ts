@@ -1,3 +1,4 @@
+import { store } from '../tests/app';
 import type { Bench } from './main';
 import { median } from './median';
 
@@ -9,7 +10,7 @@ export default async function templateScrolling({ url, browser, report }: Bench)
     hasTouch: true,
     isMobile: true,
   });
-  await page.addInitScript(() => localStorage.setItem('READ_AGGREMENT', 'true'));
+  await store(page, { READ_AGGREMENT: true });
   await page.goto(url);
   await page.getByRole('navigation').getByRole('button', { name: '模板' }).tap();
   await page.locator('li').first().waitFor();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { store } from '../tests/app';
 import { openModule } from '../tests/module';
 import type { Bench } from './main';
 
@@ -35,7 +36,7 @@ async function benchReading({ browser, report }: Bench) {
 
 async function benchPage({ url, browser, report }: Bench) {
   const page = await browser.newPage({ viewport: { width: 360, height: 800 } });
-  await page.addInitScript(() => localStorage.setItem('READ_AGGREMENT', 'true'));
+  await store(page, { READ_AGGREMENT: true });
   await page.goto(url);
   await saveWorks(page);
   await page.reload();

@@ -2,15 +2,15 @@ import './app/theme.css';
 import { createRoot } from 'react-dom/client';
 import { startErrorZone, startupErrorZone } from './app/errorZone';
 import { startHistory } from './app/history';
-import { pushRoute, setRouteTable } from './app/layers';
+import { openPage, setRoutes } from './app/layers';
 import { startPressedLook } from './app/press';
 import { AppRoot } from './app/Root';
-import { generateRoute } from './routes';
+import { routes } from './routes';
 
 startErrorZone();
 startPressedLook();
-setRouteTable(generateRoute);
-pushRoute('/');
+setRoutes(routes);
+openPage('/');
 startHistory();
 createRoot(document.getElementById('app')!, {
   onCaughtError: startupErrorZone,

@@ -1,38 +1,39 @@
-import type { ReactNode } from 'react';
-import { later } from './app/lazyPage';
+import { lazyPage } from './app/lazyPage';
 import { OpenScreenAdPage } from './pages/ads/OpenScreenAdPage';
 import { LaunchPage } from './pages/launch/LaunchPage';
 import { MainPage } from './pages/main/MainPage';
 
-const AboutPage = later(async () => (await import('./pages/mine/AboutPage')).AboutPage);
-const SettingsPage = later(async () => (await import('./pages/mine/SettingsPage')).SettingsPage);
-const FeedbackPage = later(async () => (await import('./pages/mine/FeedbackPage')).FeedbackPage);
-const LoginPage = later(async () => (await import('./pages/mine/LoginPage')).LoginPage);
-const SimpleWebViewPage = later(
-  async () => (await import('./pages/web/SimpleWebViewPage')).SimpleWebViewPage,
-);
+/** Every page that opens over others. What `openPage` must be given are the props of the page. */
+export const routes = {
+  '/': LaunchPage,
+  '/ui/MainPage': MainPage,
+  '/ui/ads/openscreenad/OpenScreenAdPage': OpenScreenAdPage,
+  '/ui/common/SimpleWebViewPage': lazyPage(
+    async () => (await import('./pages/web/SimpleWebViewPage')).SimpleWebViewPage,
+  ),
+  '/ui/editor/BeadStatistics': lazyPage(
+    async () => (await import('./editor/BeadStatistics')).BeadStatistics,
+  ),
+  '/ui/editor/PhotoConvertPage': lazyPage(
+    async () => (await import('./editor/photo/PhotoConvertPage')).PhotoConvertPage,
+  ),
+  '/ui/mine/AboutPage': lazyPage(async () => (await import('./pages/mine/AboutPage')).AboutPage),
+  '/ui/mine/FeedbackPage': lazyPage(
+    async () => (await import('./pages/mine/FeedbackPage')).FeedbackPage,
+  ),
+  '/ui/mine/LoginPage': lazyPage(async () => (await import('./pages/mine/LoginPage')).LoginPage),
+  '/ui/mine/SettingsPage': lazyPage(
+    async () => (await import('./pages/mine/SettingsPage')).SettingsPage,
+  ),
+  '/ui/templates/FavouritesPage': lazyPage(
+    async () => (await import('./templates/FavouritesPage')).FavouritesPage,
+  ),
+  '/ui/works/WorksListPage': lazyPage(
+    async () => (await import('./works/WorksListPage')).WorksListPage,
+  ),
+};
 
-/** Builds the page of a route name; an unknown name has none. */
-export function generateRoute(
-  name: string,
-  args: Record<string, unknown> = {},
-): ReactNode | undefined {
-  switch (name) {
-    case '/':
-      return <LaunchPage />;
-    case '/ui/MainPage':
-      return <MainPage />;
-    case '/ui/mine/AboutPage':
-      return <AboutPage />;
-    case '/ui/mine/SettingsPage':
-      return <SettingsPage />;
-    case '/ui/mine/FeedbackPage':
-      return <FeedbackPage />;
-    case '/ui/common/SimpleWebViewPage':
-      return <SimpleWebViewPage title={`${args.title}`} url={`${args.url}`} />;
-    case '/ui/mine/LoginPage':
-      return <LoginPage canBack={args.canBack !== false} />;
-    case '/ui/ads/openscreenad/OpenScreenAdPage':
-      return <OpenScreenAdPage needPop={args.needPop === true} />;
-  }
+type Table = typeof routes;
+declare module './app/layers' {
+  interface Routes extends Table {}
 }

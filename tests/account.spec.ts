@@ -21,42 +21,64 @@ test('a guest is the same one after a restart and in a second tab', async ({ pag
 
 test('a damaged database starts anew', async ({ page }) => {
   const guest = await newUser(page);
-  await page.evaluate(async () => {
-    const damage = async (folder: FileSystemDirectoryHandle) => {
-      for await (const entry of folder.values()) {
-        if (entry instanceof FileSystemDirectoryHandle) {
-          await damage(entry);
-        } else if (entry instanceof FileSystemFileHandle) {
-          const file = await entry.createWritable({ keepExistingData: true });
-          // What comes before belongs to the pool of files.
-          await file.write({ type: 'write', position: 4096, data: 'x'.repeat(5000) });
-          await file.close();
-        }
-      }
-    };
-    const files = await navigator.storage.getDirectory();
-    await navigator.locks.request('database.db', () => damage(files));
+  await withStore(page, async (table) => {
+    const file = await new Promise<Uint8Array>((resolve) => {
+      const reading = table.get('database.db');
+      reading.onsuccess = () => resolve(reading.result);
+    });
+    table.put(file.fill(120, 50), 'database.db');
   });
   const next = await newUser(page);
   expect(next).not.toBe(guest);
   expect(await storedUser(page)).toBe(next);
 });
 
-test('a clearing that was cut short is finished at the next start', async ({ page }) => {
-  await newUser(page);
-  expect(await stored(page)).not.toEqual([]);
-  await page.evaluate(() => localStorage.setItem('clearing', 'true'));
-  await page.reload();
-  await expect(page.getByRole('dialog', { name: '服务协议和隐私政策' })).toBeVisible();
-  expect(await stored(page)).toEqual([]);
+test('a clearing that was cut short is finished at the next start', async ({ page, context }) => {
+  await openApp(page);
+  await page.evaluate(async () => {
+    const files = await navigator.storage.getDirectory();
+    await files.getDirectoryHandle('works', { create: true });
+  });
+  await withStore(page, async (table) => {
+    table.clear();
+    table.put(true, 'clearing');
+  });
+  const next = await context.newPage();
+  await page.close();
+  await next.goto('/');
+  await expect(consent(next)).toBeVisible();
+  expect(await stored(next)).toEqual([]);
 });
 
-/** The names of all that the app keeps, but for the note of when it was last cleared. */
-const stored = (page: Page) =>
-  page.evaluate(async () => {
-    const files = await Array.fromAsync((await navigator.storage.getDirectory()).keys());
-    return [...Object.keys(localStorage), ...files].filter((name) => !name.startsWith('era'));
-  });
+/** Works on the app's store in the page. */
+const withStore = <T>(page: Page, work: (table: IDBObjectStore) => Promise<T>): Promise<T> =>
+  page.evaluate(`new Promise((resolve, reject) => {
+    const opening = indexedDB.open('marloque');
+    opening.onsuccess = async () => {
+      const { result: db } = opening;
+      const changes = db.transaction('values', 'readwrite');
+      const answer = await (${work})(changes.objectStore('values'));
+      changes.oncomplete = () => resolve(answer);
+      changes.onerror = reject;
+      db.close();
+    };
+  })`);
+
+/** The names of all that the app keeps. */
+async function stored(page: Page): Promise<unknown[]> {
+  const values = await withStore(
+    page,
+    (table) =>
+      new Promise<unknown[]>((resolve) => {
+        const reading = table.getAllKeys();
+        reading.onsuccess = () => resolve(reading.result);
+      }),
+  );
+  const files = await page.evaluate(async () =>
+    Array.fromAsync((await navigator.storage.getDirectory()).keys()),
+  );
+  return [...values, ...files];
+}
 
 const consent = (page: Page) => page.getByRole('dialog', { name: '服务协议和隐私政策' });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -172,7 +194,7 @@ test('one can draw where the browser stores nothing', async ({ page }) => {
     const refuse = () => {
       throw new DOMException('Access is denied', 'SecurityError');
     };
-    for (const name of ['localStorage', 'sessionStorage']) {
+    for (const name of ['indexedDB', 'sessionStorage']) {
       Object.defineProperty(window, name, { get: refuse });
     }
     navigator.storage.getDirectory = async () => refuse();
@@ -197,10 +219,10 @@ test('the app opens and draws while the servers are silent', async ({ page }) =>
 
 test('withdrawing consent clears all of it, in every tab', async ({ page, context }) => {
   const tabs = [page, await context.newPage()];
+  await page.goto('/');
+  await button(page, '同意').tap();
   for (const tab of tabs) {
-    await tab.goto('/');
-    await tab.evaluate(() => localStorage.setItem('READ_AGGREMENT', 'true'));
-    await tab.reload();
+    if (tab !== page) await tab.goto('/');
     await openTab(tab, '创作');
     await expect(tab.getByRole('img', { name: '画布' })).toBeVisible();
   }

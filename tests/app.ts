@@ -1,8 +1,22 @@
 import { expect, type Page } from '@playwright/test';
 
+/** Puts values into the app's store, each time before the app starts on this page. */
+export async function store(page: Page, values: Record<string, unknown>): Promise<void> {
+  await page.addInitScript((values) => {
+    if (window !== top || origin === 'null') return;
+    const opening = indexedDB.open('marloque');
+    opening.onupgradeneeded = () => opening.result.createObjectStore('values');
+    opening.onsuccess = () => {
+      const table = opening.result.transaction('values', 'readwrite').objectStore('values');
+      for (const [key, value] of Object.entries(values)) table.put(value, key);
+      opening.result.close();
+    };
+  }, values);
+}
+
 /** Opens the app as someone who has used it before, on its first tab. */
 export async function openApp(page: Page): Promise<void> {
-  await page.addInitScript(() => localStorage.setItem('READ_AGGREMENT', 'true'));
+  await store(page, { READ_AGGREMENT: true });
   await page.goto('/');
   await expect(page.getByRole('button', { name: '创作', exact: true })).toBeVisible();
 }

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openApp, openTab } from './app';
+import { openApp, openTab, store } from './app';
 
 const card = (page: Page, name: string) =>
   page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) });
@@ -46,10 +46,7 @@ test('a heart changes only its own template, in every tab', async ({ page, conte
   await expect(page.getByRole('status')).toHaveText('已收藏「小龙」～');
   await expect(heart(other, '小龙')).toHaveAttribute('aria-pressed', 'true');
 
-  // What another tab has stored and this one hasn't heard of yet.
-  await other.evaluate(() => {
-    localStorage.setItem('favorite_template_ids', '["magic2_01_dragon","magic2_03_elf"]');
-  });
+  await heart(page, '精灵').tap();
   await heart(other, '小龙').tap();
   await expect(other.getByRole('status')).toHaveText('已取消收藏');
   await other.reload();
@@ -72,9 +69,7 @@ test('every template can be reached, and each list keeps its place', async ({ pa
 });
 
 test('favourites have a page, and it follows their hearts', async ({ page }) => {
-  await page.addInitScript(() => {
-    localStorage.setItem('favorite_template_ids', '["magic2_03_elf","gone","magic2_01_dragon"]');
-  });
+  await store(page, { favorite_template_ids: ['magic2_03_elf', 'gone', 'magic2_01_dragon'] });
   await openApp(page);
   await openTab(page, '我的');
   await page.getByRole('button', { name: '我的收藏' }).tap();

@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { PixelButton } from '../components/PixelButton';
 import styles from './ErrorBoundary.module.css';
+import { forgetFailures } from './loadOnce';
 
 interface Props {
   children: ReactNode;
@@ -8,7 +9,7 @@ interface Props {
 }
 
 /** Without it, one error while rendering would empty the whole app. */
-export class Shelter extends Component<Props, { failed: boolean }> {
+export class ErrorBoundary extends Component<Props, { failed: boolean }> {
   state = { failed: false };
   tries = 0;
 
@@ -18,6 +19,7 @@ export class Shelter extends Component<Props, { failed: boolean }> {
 
   /** A script that didn't come may come now, and a reload would fail while there is no network. */
   openAgain = () => {
+    forgetFailures();
     if (this.tries++ < 2) this.setState({ failed: false });
     else location.reload();
   };

@@ -1,7 +1,7 @@
 import { createContext, Suspense, useContext, useEffect, useRef } from 'react';
-import { Shelter } from './ErrorBoundary';
+import { ErrorBoundary } from './ErrorBoundary';
 import styles from './LayerFrame.module.css';
-import { closeLayer, type Layer } from './layers';
+import { closeLayer, type Layer, setBackCloses } from './layers';
 
 const LayerId = createContext(0);
 
@@ -11,6 +11,12 @@ export const useLayerId = (): number => useContext(LayerId);
 export function useCloseLayer(): (result?: unknown) => void {
   const id = useLayerId();
   return (result) => closeLayer(id, result);
+}
+
+/** For a page that the back key may not close. */
+export function useBackCloses(closes: boolean): void {
+  const id = useLayerId();
+  useEffect(() => setBackCloses(id, closes), [id, closes]);
 }
 
 interface Props {
@@ -47,9 +53,9 @@ export function LayerFrame({ layer, isFirst, covered, hidden }: Props) {
       tabIndex={-1}
     >
       <LayerId value={layer.id}>
-        <Shelter onLeave={isFirst ? undefined : () => closeLayer(layer.id)}>
+        <ErrorBoundary onLeave={isFirst ? undefined : () => closeLayer(layer.id)}>
           <Suspense>{layer.content}</Suspense>
-        </Shelter>
+        </ErrorBoundary>
       </LayerId>
     </div>
   );

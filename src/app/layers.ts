@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ComponentType, createElement, type ReactNode } from 'react';
 import { create } from 'zustand';
 import { clearToast } from './toast';
 
@@ -6,7 +6,7 @@ import { clearToast } from './toast';
 export interface Layer {
   readonly id: number;
   readonly kind: 'page' | 'modal';
-  readonly route?: string;
+  readonly route?: Route;
   readonly content: ReactNode;
   /** Whether the back key and Escape close it. */
   readonly backCloses: boolean;
@@ -19,7 +19,15 @@ export interface Layer {
 type LayerOptions = Partial<Pick<Layer, 'kind' | 'route' | 'backCloses'>>;
 
 export type Build<T> = (close: (result?: T) => void) => ReactNode;
-type RouteTable = (name: string, args?: Record<string, unknown>) => ReactNode | undefined;
+
+/** The page of each route name. `src/routes.tsx` tells which there are. */
+// biome-ignore lint/suspicious/noEmptyInterface: it is filled there
+export interface Routes {}
+export type Route = keyof Routes;
+
+type PropsOf<R extends Route> = Routes[R] extends ComponentType<infer Props> ? Props : never;
+type Arguments<R extends Route> =
+  object extends PropsOf<R> ? [props?: PropsOf<R>] : [props: PropsOf<R>];
 
 const EXIT_MS = 220;
 
@@ -27,7 +35,7 @@ export const useLayers = create<{ layers: readonly Layer[] }>(() => ({ layers: [
 
 const results = new Map<number, (result: unknown) => void>();
 let lastId = 0;
-let routeTable: RouteTable = () => undefined;
+let routes: Record<string, ComponentType<object>> = {};
 
 const setLayers = (change: (layers: readonly Layer[]) => readonly Layer[]) =>
   useLayers.setState(({ layers }) => ({ layers: change(layers) }));
@@ -70,6 +78,11 @@ export function closeLayer(id: number, result?: unknown): void {
   results.delete(id);
 }
 
+/** Tells whether the back key and Escape may close a layer. */
+export function setBackCloses(id: number, backCloses: boolean): void {
+  setLayers((layers) => layers.map((each) => (each.id === id ? { ...each, backCloses } : each)));
+}
+
 /** What the back key does: closes the topmost layer, if it may be closed that way. */
 export function goBack(): boolean {
   const top = openLayers().at(-1);
@@ -78,29 +91,27 @@ export function goBack(): boolean {
   return true;
 }
 
-export function setRouteTable(table: RouteTable): void {
-  routeTable = table;
+export function setRoutes(table: Routes): void {
+  routes = table as typeof routes;
 }
 
-/** Opens a page by its route name. An unknown name opens nothing. */
-export function pushRoute(route: string, args?: Record<string, unknown>): void {
-  const page = routeTable(route, args);
-  if (page !== undefined) openLayer(() => page, { route, backCloses: args?.canBack !== false });
+/** Opens a page by its route name, with what it must be told. */
+export function openPage<R extends Route>(route: R, ...[props]: Arguments<R>): void {
+  openLayer(() => createElement(routes[route], props as object), { route });
 }
 
 /**
  * Puts the page of a route in the place of the page `id`. Nothing happens when that page is gone,
  * so a late event of the start can't cover someone's work.
  */
-export function replaceRoute(id: number, route: string): void {
-  const page = routeTable(route);
-  if (page === undefined || !openLayers().some((layer) => layer.id === id)) return;
-  const next = makeLayer(() => page, { route });
+export function replacePage(id: number, route: Route): void {
+  if (!openLayers().some((layer) => layer.id === id)) return;
+  const next = makeLayer(() => createElement(routes[route]), { route });
   setLayers((layers) => layers.map((layer) => (layer.id === id ? next : layer)));
 }
 
 /** Closes every layer above the page of a route. */
-export function popUntil(route: string): void {
+export function popUntil(route: Route): void {
   const layers = openLayers();
   const target = layers.findLastIndex((layer) => layer.route === route);
   if (target < 0) return;

@@ -1,5 +1,6 @@
-import { type ComponentType, lazy, useState } from 'react';
+import { type ComponentType, use } from 'react';
 import { pause } from '../platform/pause';
+import { forgetFailures, loadOnce } from './loadOnce';
 
 const loads: (() => Promise<unknown>)[] = [];
 
@@ -7,27 +8,18 @@ const loads: (() => Promise<unknown>)[] = [];
  * A page whose script the first tab doesn't wait for: it comes when the app has nothing else to do,
  * or at the latest when the page is opened.
  */
-export function later<P extends object>(load: () => Promise<ComponentType<P>>): ComponentType<P> {
+export function lazyPage<P extends object>(
+  load: () => Promise<ComponentType<P>>,
+): ComponentType<P> {
   let loaded: ComponentType<P> | undefined;
-  const fetchPage = async () => {
+  const loadPage = loadOnce(async () => {
     loaded = await load();
-    return { default: loaded };
-  };
-  const fetchWhenOpened = () => {
-    const page = fetchPage();
-    page.catch(() => {
-      // React keeps a failure for good. It is forgotten once it has been shown.
-      setTimeout(() => {
-        LazyPage = lazy(fetchWhenOpened);
-      }, 500);
-    });
-    return page;
-  };
-  loads.push(fetchPage);
-  let LazyPage: ComponentType<P> = lazy(fetchWhenOpened);
+    return loaded;
+  });
+  loads.push(loadPage);
   return (props) => {
-    // React holds back a lazy page for 300 ms, even one whose script is there.
-    const [Page] = useState(() => loaded ?? LazyPage);
+    // Waiting for a script that is there already, React would show nothing for 300 ms.
+    const Page = loaded ?? use(loadPage());
     return <Page {...props} />;
   };
 }
@@ -39,8 +31,7 @@ export function later<P extends object>(load: () => Promise<ComponentType<P>>): 
 export async function loadTheRest(): Promise<void> {
   for (const load of loads) {
     await pause(50);
-    // A page that could not be fetched is asked for again when it is opened.
-    await load().catch(() => undefined);
+    await load().catch(forgetFailures);
   }
   if (import.meta.env.PROD) await navigator.serviceWorker?.register('/sw.js');
 }

@@ -1,20 +1,13 @@
-import { openLayer } from '../app/layers';
 import { Page } from '../app/Page';
 import { Icon } from '../components/Icon';
 import { SectionCard } from '../components/SectionCard';
 import { palette } from '../palette/catalogue';
 import styles from './BeadStatistics.module.css';
 import { type BeadCanvas, countColors } from './canvas';
-import { useEditor } from './editor';
 import { Figures } from './Figures';
 
-/** Opens the list of the beads that the picture takes. */
-export function openBeadList(): void {
-  const { canvas } = useEditor.getState();
-  openLayer(() => <BeadStatistics canvas={canvas} />);
-}
-
-function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
+/** The list of the beads that a picture takes. */
+export function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
   const entries = [...countColors(canvas)].sort(([, a], [, b]) => b - a);
   const total = entries.reduce((sum, [, count]) => sum + count, 0);
   return (

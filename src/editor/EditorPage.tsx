@@ -1,16 +1,21 @@
+import { use } from 'react';
+import { openPage } from '../app/layers';
 import { Icon } from '../components/Icon';
 import { ToolButton } from '../components/ToolButton';
-import { openBeadList } from './BeadStatistics';
+import { pickImage } from '../platform/gallery';
 import { CanvasView } from './CanvasView';
+import { restoreDraft } from './draft';
 import styles from './EditorPage.module.css';
 import { showExportDialog } from './ExportDialog';
 import { redo, undo, useEditor } from './editor';
 import { PalettePanel } from './PalettePanel';
-import { convertPhotoAction } from './photo/PhotoConvertPage';
 import { mirrorModes, useEditorSettings } from './settings';
-import { openCanvasSizeSheet } from './toolbox/CanvasSizeSheet';
 import { openToolbox } from './toolbox/ToolboxSheet';
+import { tools } from './toolbox/tools';
 import { showWorkNameDialog } from './WorkNameDialog';
+
+// The page's script comes ahead of the first look at it, and so does the picture.
+restoreDraft();
 
 interface Props {
   onSave: () => void;
@@ -18,6 +23,7 @@ interface Props {
 
 /** The "创作" tab: bars above, the canvas, and the palette below. */
 export function EditorPage({ onSave }: Props) {
+  use(restoreDraft());
   const ratio = useEditor(({ canvas }) => canvas.width / canvas.height);
   return (
     <div className={styles.page}>
@@ -51,6 +57,17 @@ function TopBar({ onSave }: Props) {
   );
 }
 
+const changeSize = async () => (await tools.resize.prepare())?.();
+
+const openBeadList = () =>
+  openPage('/ui/editor/BeadStatistics', { canvas: useEditor.getState().canvas });
+
+/** Lets the user choose a photo to turn into the picture to edit. */
+async function convertPhotoAction(): Promise<void> {
+  const file = await pickImage();
+  if (file) openPage('/ui/editor/PhotoConvertPage', { file });
+}
+
 function Tools() {
   const eraserMode = useEditor((state) => state.eraserMode);
   const mirrorMode = useEditorSettings((state) => state.mirrorMode);
@@ -63,7 +80,7 @@ function Tools() {
         activeColor="var(--yellow)"
         onTap={() => useEditor.setState({ eraserMode: !eraserMode })}
       />
-      <ToolButton icon="aspect_ratio" label="尺寸" onTap={openCanvasSizeSheet} />
+      <ToolButton icon="aspect_ratio" label="尺寸" onTap={changeSize} />
       <ToolButton icon="list_alt" label="清单" onTap={openBeadList} />
       <ToolButton icon="auto_fix_high" label="转图" onTap={convertPhotoAction} />
       <ToolButton

@@ -12,6 +12,8 @@ export function emptyCanvas(width: number, height: number): BeadCanvas {
   return { width, height, cells: new Array(width * height).fill(emptyColor) };
 }
 
+export const isEmpty = ({ code }: PaletteColor): boolean => code === emptyColor.code;
+
 export function cellAt(canvas: BeadCanvas, x: number, y: number): PaletteColor {
   return canvas.cells[y * canvas.width + x];
 }
@@ -39,8 +41,10 @@ export function canvasFromTemplate(template: TemplatePicture): BeadCanvas {
 /** How many cells each colour code has, in the order in which the codes are met. */
 export function countColors(canvas: BeadCanvas): Map<string, number> {
   const counts = new Map<string, number>();
-  for (const { code } of canvas.cells) {
-    if (code !== emptyColor.code) counts.set(code, (counts.get(code) ?? 0) + 1);
+  for (const color of canvas.cells) {
+    if (!isEmpty(color)) counts.set(color.code, (counts.get(color.code) ?? 0) + 1);
   }
   return counts;
 }
+
+export const hasBeads = (canvas: BeadCanvas): boolean => !canvas.cells.every(isEmpty);

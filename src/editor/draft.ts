@@ -1,10 +1,11 @@
+import { del, get, set } from 'idb-keyval';
+import { showGlobalOverlay } from '../app/toast';
 import { colorByCode } from '../palette/catalogue';
 import { log } from '../platform/log';
-import { claimOwnEntry, type OwnEntry } from '../platform/ownEntry';
-import { type BeadCanvas, countColors } from './canvas';
-import { useEditor } from './editor';
-
-const PAUSE_MS = 400;
+import { claimOwnKey } from '../platform/ownKey';
+import { store } from '../platform/store';
+import { hasBeads } from './canvas';
+import { type Editor, useEditor } from './editor';
 
 let restored: Promise<void> | undefined;
 
@@ -19,41 +20,39 @@ export function restoreDraft(): Promise<void> {
 }
 
 async function restore(): Promise<void> {
-  const entry = await claimOwnEntry('draft');
-  const draft = parseDraft(entry.found);
-  if (draft) useEditor.setState(draft);
+  const key = await claimOwnKey('draft');
+  useEditor.setState(readDraft(await get(key, store)));
 
-  let timer = 0;
-  const keep = () => {
-    clearTimeout(timer);
-    timer = 0;
-    keepDraft(entry);
-  };
-  useEditor.subscribe((now, before) => {
-    if (now.canvas === before.canvas && now.workName === before.workName) return;
-    timer ||= window.setTimeout(keep, PAUSE_MS);
+  const parts = ['canvas', 'workName', 'savedCanvas'] as const;
+  let kept = useEditor.getState();
+  useEditor.subscribe((now) => {
+    if (now.drawing || parts.every((part) => now[part] === kept[part])) return;
+    kept = now;
+    keepDraft(key, now);
   });
-  // The last moment that a phone tells of before it may close the app.
-  document.addEventListener('visibilitychange', () => timer && keep());
-  addEventListener('pagehide', () => timer && keep());
 }
 
-function keepDraft(entry: OwnEntry): void {
-  const { canvas, workName } = useEditor.getState();
+let warned = false;
+
+async function keepDraft(key: string, { canvas, workName, savedCanvas }: Editor): Promise<void> {
   const { width, height, cells } = canvas;
-  const draft = { workName, width, height, codes: cells.map(({ code }) => code) };
-  entry.write(countColors(canvas).size > 0 ? JSON.stringify(draft) : null);
+  const codes = cells.map(({ code }) => code);
+  const draft = { workName, width, height, codes, saved: canvas === savedCanvas };
+  try {
+    await (hasBeads(canvas) ? set(key, draft, store) : del(key, store));
+  } catch (error) {
+    log(`The picture is not kept: ${error}`);
+    if (!warned) showGlobalOverlay('存储空间不够了，关掉应用后这幅画会丢失哦～');
+    warned = true;
+  }
 }
 
-/** What another version has written, or half of it, is no draft. */
-function parseDraft(text: string | null): { workName: string; canvas: BeadCanvas } | undefined {
-  try {
-    const { workName, width, height, codes } = JSON.parse(text ?? '');
-    const cells = codes.map(colorByCode);
-    const sound = Number.isInteger(width) && width > 0 && cells.length === width * height;
-    if (typeof workName !== 'string' || !sound) return undefined;
-    return { workName, canvas: { width, height, cells } };
-  } catch {
-    return undefined;
-  }
+/** What another version has written is no draft. */
+function readDraft(stored: unknown): Partial<Editor> {
+  const { workName, width, height, codes, saved } = Object(stored);
+  const sound =
+    typeof workName === 'string' && Array.isArray(codes) && codes.length === width * height;
+  if (!sound) return {};
+  const canvas = { width, height, cells: codes.map(colorByCode) };
+  return { workName, canvas, savedCanvas: saved ? canvas : undefined };
 }

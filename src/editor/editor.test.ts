@@ -1,20 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { showGlobalOverlay } from '../app/toast';
+import { useToast } from '../app/toast';
 import { colorByCode, emptyColor, type PaletteColor, palette } from '../palette/catalogue';
-import { type BeadCanvas, countColors, emptyCanvas } from './canvas';
-import { redo, runOperation, startStroke, undo, useEditor } from './editor';
-import { type Operation, operations } from './operations';
-import { confirmReplacingCanvas } from './ReplaceDialog';
+import { type BeadCanvas, countColors, emptyCanvas, hasBeads } from './canvas';
+import { applyChange, type Change, redo, startStroke, undo, useEditor } from './editor';
+import { adjustBrightness, compressColors } from './operations';
 import { useEditorSettings } from './settings';
-
-vi.mock('../app/toast', () => ({ showGlobalOverlay: vi.fn() }));
-vi.mock('./ReplaceDialog', () => ({ confirmReplacingCanvas: vi.fn() }));
+import { tools } from './toolbox/tools';
 
 const [black, cream] = palette;
 const { getState, setState } = useEditor;
 
 beforeEach(() => {
-  vi.clearAllMocks();
+  vi.stubGlobal('window', globalThis);
   setState(useEditor.getInitialState(), true);
   useEditorSettings.setState(useEditorSettings.getInitialState(), true);
 });
@@ -106,71 +103,55 @@ test('an undo while the finger is down begins a new step', () => {
   expect(picture()[0]).toBe('..........');
 });
 
-test('compression keeps the most used colours and gives the others the nearest of them', async () => {
+test('compression keeps the most used colours and gives the others the nearest of them', () => {
   const [yellow, paleYellow, darkGrey] = ['A4', 'A3', 'H6'].map(colorByCode);
   const before = [darkGrey, black, black, black, yellow, yellow, paleYellow, emptyColor];
-  setState({ canvas: canvasOf(4, before) });
-  await runOperation(operations.compress(2));
   const after = [black, black, black, black, yellow, yellow, yellow, emptyColor];
-  expect(getState().canvas.cells).toEqual(after);
-  undo();
-  expect(getState().canvas.cells).toEqual(before);
+  expect(compressColors(canvasOf(4, before), 2).cells).toEqual(after);
 });
 
-test('brightness moves every bead to the nearest brighter colour and leaves gaps alone', async () => {
-  setState({ canvas: canvasOf(2, [palette[60], emptyColor]) });
-  await runOperation(operations.brighten(1.4));
-  const [brighter, gap] = getState().canvas.cells;
+test('brightness moves every bead to the nearest brighter colour and leaves gaps alone', () => {
+  const [brighter, gap] = adjustBrightness(canvasOf(2, [palette[60], emptyColor]), 1.4).cells;
   expect(brighter.r + brighter.g + brighter.b).toBeGreaterThan(
     palette[60].r + palette[60].g + palette[60].b,
   );
   expect(gap).toBe(emptyColor);
 });
 
-test('the magic swap changes all cells of one colour', async () => {
-  setState({ canvas: canvasOf(3, [black, emptyColor, black]) });
+test('the magic swap changes all cells of one colour', () => {
   vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0.005);
-  await runOperation(operations.magicSwap());
-  expect(getState().canvas.cells).toEqual([cream, emptyColor, cream]);
-  expect(showGlobalOverlay).toHaveBeenCalledWith('换色完成：H7 → A1（2 格）');
+  const change = tools.magicSwap.perform(canvasOf(3, [black, emptyColor, black]), true);
+  expect(change.canvas.cells).toEqual([cream, emptyColor, cream]);
+  expect(change.toast).toBe('换色完成：H7 → A1（2 格）');
 });
 
-const template = { name: '灯笼', width: 2, height: 1, pixels: [[0xff010101, 0x00ffffff]] };
-
-test.each<[toast: string, Operation, undoable: boolean, picture: string[]]>([
-  ['画布上还没有颜色呢～', operations.magicSwap(), true, ['..']],
-  ['已压缩为 8 色～更简约啦', operations.compress(8), true, ['..']],
-  ['变暗了 20%～', operations.brighten(0.8), true, ['..']],
-  ['变亮了 15%～', operations.brighten(1.15), true, ['..']],
-  ['亮度不变～', operations.brighten(1), true, ['..']],
-  ['清空啦～重新画一幅吧', operations.clear(), false, ['..']],
-  ['画布变成 3x2 啦～', operations.resize(3, 2), false, ['...', '...']],
-  ['已加载「灯笼」 2×1', operations.loadTemplate(template), false, ['#.']],
+test.each<[toast: string, Change, picture: string[]]>([
+  ['画布上还没有颜色呢～', tools.magicSwap.perform(emptyCanvas(2, 1), true), ['..']],
+  ['已压缩为 8 色～更简约啦', tools.compress.perform(emptyCanvas(2, 1), 8), ['..']],
+  ['变暗了 20%～', tools.brighten.perform(emptyCanvas(2, 1), 0.8), ['..']],
+  ['变亮了 15%～', tools.brighten.perform(emptyCanvas(2, 1), 1.15), ['..']],
+  ['亮度不变～', tools.brighten.perform(emptyCanvas(2, 1), 1), ['..']],
+  ['清空啦～重新画一幅吧', tools.clear.perform(canvasOf(2, [black, black]), true), ['..']],
   [
-    '转好啦～ 3x1，2种颜色',
-    operations.takePhoto(canvasOf(3, [black, cream, black])),
-    false,
-    ['#+#'],
+    '画布变成 3x2 啦～',
+    tools.resize.perform(emptyCanvas(2, 1), { width: 3, height: 2 }),
+    ['...', '...'],
   ],
-])('%s', async (toast, operation, undoable, expected) => {
-  setState({ canvas: emptyCanvas(2, 1) });
+])('%s', (toast, change, expected) => {
+  expect(change.toast).toBe(toast);
+  expect(picture(change.canvas)).toEqual(expected);
+});
+
+test('a change can be undone, or throws away what could be undone before', () => {
   draw([0, 0]);
   undo();
-  await runOperation(operation);
-  expect(showGlobalOverlay).toHaveBeenCalledExactlyOnceWith(toast);
-  expect(picture()).toEqual(expected);
-  expect(getState().undoStack).toHaveLength(undoable ? 1 : 0);
-  expect(getState().redoStack).toHaveLength(0);
-  expect(confirmReplacingCanvas).not.toHaveBeenCalled();
-});
-
-test('beads are given up for good only after a yes', async () => {
-  draw([0, 0]);
-  vi.mocked(confirmReplacingCanvas).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
-  await runOperation(operations.loadTemplate(template));
-  expect(getState()).toMatchObject({ workName: '', canvas: { width: 10 } });
-  await runOperation(operations.loadTemplate(template));
-  expect(getState()).toMatchObject({ workName: '灯笼', canvas: { width: 2 }, undoStack: [] });
+  applyChange({ canvas: canvasOf(10, new Array(100).fill(cream)), toast: 'A' }, true);
+  expect(getState()).toMatchObject({ undoStack: [expect.anything()], redoStack: [] });
+  undo();
+  expect(hasBeads(getState().canvas)).toBe(false);
+  applyChange({ canvas: canvasOf(1, [black]), toast: 'B', workName: '灯笼' }, false);
+  expect(getState()).toMatchObject({ undoStack: [], redoStack: [], workName: '灯笼' });
+  expect(useToast.getState().toast?.text).toBe('B');
 });
 
 test('a stroke that is taken back leaves nothing, and what was undone can still be redone', () => {

@@ -1,17 +1,20 @@
 import { create } from 'zustand';
 import { showGlobalOverlay } from '../app/toast';
 import { type ColorSeries, emptyColor, type PaletteColor, palette } from '../palette/catalogue';
-import { type BeadCanvas, countColors, emptyCanvas } from './canvas';
-import { type Operation, pickRandom } from './operations';
-import { confirmReplacingCanvas } from './ReplaceDialog';
+import { type BeadCanvas, emptyCanvas } from './canvas';
+import { pickRandom } from './operations';
 import { mirrorCells, useEditorSettings } from './settings';
 import type { Stroke } from './strokes';
 
 /** The cells that a step has changed, each with its colour on the other side of the step. */
 type Step = Map<number, PaletteColor>;
 
-interface Editor {
+export interface Editor {
   readonly canvas: BeadCanvas;
+  /** The picture as it was when it was last saved. */
+  readonly savedCanvas: BeadCanvas | undefined;
+  /** A stroke is under way. */
+  readonly drawing: boolean;
   readonly undoStack: readonly Step[];
   readonly redoStack: readonly Step[];
   readonly selectedColor: PaletteColor;
@@ -23,6 +26,8 @@ interface Editor {
 
 export const useEditor = create<Editor>(() => ({
   canvas: emptyCanvas(10, 10),
+  savedCanvas: undefined,
+  drawing: false,
   undoStack: [],
   redoStack: [],
   selectedColor: palette[0],
@@ -86,6 +91,7 @@ export function startStroke(): Stroke {
     }
     setState({
       canvas: { ...canvas, cells },
+      drawing: true,
       ...(!begun && { undoStack: [...undoStack, step], redoStack: [] }),
     });
   };
@@ -94,7 +100,8 @@ export function startStroke(): Stroke {
     const { canvas, undoStack, redoStack } = before;
     if (getState().undoStack.at(-1) === step) setState({ canvas, undoStack, redoStack });
   };
-  return { drawTo, takeBack };
+  const end = () => setState({ drawing: false });
+  return { drawTo, takeBack, end };
 }
 
 interface Point {
@@ -111,15 +118,16 @@ function wayTo(from: Point, to: Point): Point[] {
   }));
 }
 
-/**
- * Runs a whole-canvas operation and says what it did. It asks first when beads would be lost, and
- * answers whether it was run.
- */
-export async function runOperation({ undoable, question, perform }: Operation): Promise<boolean> {
-  const hasBeads = countColors(getState().canvas).size > 0;
-  if (question && hasBeads && !(await confirmReplacingCanvas(question))) return false;
+/** What a whole-canvas operation has made of the picture, and what is said of it. */
+export interface Change {
+  readonly canvas: BeadCanvas;
+  readonly toast: string;
+  readonly workName?: string;
+}
+
+/** Takes over a change: as one step to undo, or throwing away what could be undone before. */
+export function applyChange({ canvas, toast, ...named }: Change, undoable: boolean): void {
   const { canvas: old, undoStack } = getState();
-  const { toast, canvas, ...named } = perform(old);
   const step: Step = new Map();
   if (undoable) {
     old.cells.forEach((color, index) => {
@@ -128,5 +136,4 @@ export async function runOperation({ undoable, question, perform }: Operation): 
   }
   setState({ canvas, undoStack: undoable ? [...undoStack, step] : [], redoStack: [], ...named });
   showGlobalOverlay(toast);
-  return true;
 }

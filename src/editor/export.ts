@@ -1,5 +1,4 @@
-import { emptyColor } from '../palette/catalogue';
-import type { BeadCanvas } from './canvas';
+import { type BeadCanvas, isEmpty } from './canvas';
 
 const LONG_SIDE = 2000;
 const SMALLEST_CELL_WITH_CODE = 20;
@@ -32,7 +31,7 @@ export async function renderPatternPng(
     const bottom = edge(Math.floor(i / width) + 1);
     context.fillStyle = `rgb(${r} ${g} ${b})`;
     context.fillRect(left, top, right - left, bottom - top);
-    if (showCodes && cellSize >= SMALLEST_CELL_WITH_CODE && code !== emptyColor.code) {
+    if (showCodes && cellSize >= SMALLEST_CELL_WITH_CODE && !isEmpty(color)) {
       context.fillStyle = (299 * r + 587 * g + 114 * b) / 1000 > 150 ? 'black' : 'white';
       context.fillText(code, (left + right) / 2, (top + bottom) / 2);
     }

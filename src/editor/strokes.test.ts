@@ -12,6 +12,7 @@ beforeEach(() => {
     return {
       drawTo: (x, y) => done.push(`${x},${y}`),
       takeBack: () => done.push('take back'),
+      end: () => done.push('end'),
     };
   });
 });
@@ -21,7 +22,7 @@ test('a quick tap paints its cell, once', () => {
   fingers.down(1, 2, 3);
   fingers.up(1);
   vi.runAllTimers();
-  expect(done).toEqual(['start', '2,3']);
+  expect(done).toEqual(['start', '2,3', 'end']);
 });
 
 test('a resting finger paints after a moment, and its moves go on with the same stroke', () => {
@@ -34,13 +35,13 @@ test('a resting finger paints after a moment, and its moves go on with the same 
   fingers.move(1, 4, 2);
   fingers.up(1);
   fingers.move(1, 5, 5);
-  expect(done).toEqual(['start', '0,0', '4,2']);
+  expect(done).toEqual(['start', '0,0', '4,2', 'end']);
 });
 
 test.each([
   { second: 'while the first waits', after: 30, left: [] },
-  { second: 'just after the first bead', after: 90, left: ['start', '1,1', 'take back'] },
-  { second: 'long after the stroke began', after: 900, left: ['start', '1,1'] },
+  { second: 'just after the first bead', after: 90, left: ['start', '1,1', 'take back', 'end'] },
+  { second: 'long after the stroke began', after: 900, left: ['start', '1,1', 'end'] },
 ])('a second finger stops the stroke: $second', ({ after, left }) => {
   fingers.down(1, 1, 1);
   vi.advanceTimersByTime(after);
@@ -55,15 +56,20 @@ test.each([
   // With all fingers lifted the next one paints again.
   fingers.down(3, 6, 6);
   fingers.up(3);
-  expect(done.slice(-2)).toEqual(['start', '6,6']);
+  expect(done.slice(-3)).toEqual(['start', '6,6', 'end']);
 });
 
-test('a touch that the system takes away paints nothing more', () => {
+test.each([
+  { after: 30, left: [] },
+  { after: 90, left: ['start', '0,0', 'take back', 'end'] },
+  { after: 900, left: ['start', '0,0', 'end'] },
+])('a touch that the browser takes over after $after ms', ({ after, left }) => {
   fingers.down(1, 0, 0);
+  vi.advanceTimersByTime(after);
   fingers.cancel(1);
   fingers.move(1, 1, 0);
   vi.runAllTimers();
-  expect(done).toEqual([]);
+  expect(done).toEqual(left);
 });
 
 test('a mouse that hovers over the canvas leaves the stroke of a finger alone', () => {

@@ -2,11 +2,13 @@
 export interface Stroke {
   drawTo(x: number, y: number): void;
   takeBack(): void;
+  /** The last call, also after it was taken back. */
+  end(): void;
 }
 
 /** How long the first finger waits for a second one before it paints. */
 const PATIENCE_MS = 60;
-/** A second finger that comes within this time belongs to the first: nobody meant to draw. */
+/** A second finger that comes, or a browser that takes over, within this time: nobody meant to draw. */
 const TOGETHER_MS = 300;
 
 /**
@@ -20,20 +22,21 @@ export function followFingers(startStroke: () => Stroke) {
   let touched = 0;
   let last = { x: 0, y: 0 };
 
-  const leave = (finger: number) => {
-    // A mouse or pen that only hovers beside a drawing finger has no part in its stroke.
-    if (fingers.delete(finger)) stroke = undefined;
+  const endStroke = () => {
+    begin = undefined;
+    stroke?.end();
+    stroke = undefined;
+  };
+  /** For a finger that turns out not to draw. */
+  const breakOff = () => {
+    if (Date.now() - touched < TOGETHER_MS) stroke?.takeBack();
+    endStroke();
   };
 
   return {
     down(finger: number, x: number, y: number) {
       fingers.add(finger);
-      if (fingers.size > 1) {
-        if (Date.now() - touched < TOGETHER_MS) stroke?.takeBack();
-        begin = undefined;
-        stroke = undefined;
-        return;
-      }
+      if (fingers.size > 1) return breakOff();
       touched = Date.now();
       last = { x, y };
       const beginHere = () => {
@@ -52,13 +55,14 @@ export function followFingers(startStroke: () => Stroke) {
       stroke?.drawTo(x, y);
     },
     up(finger: number) {
+      // A mouse or pen that only hovers beside a drawing finger has no part in its stroke.
+      if (!fingers.delete(finger)) return;
       // A tap quicker than the waiting.
-      if (fingers.has(finger)) begin?.();
-      leave(finger);
+      begin?.();
+      endStroke();
     },
     cancel(finger: number) {
-      if (fingers.has(finger)) begin = undefined;
-      leave(finger);
+      if (fingers.delete(finger)) breakOff();
     },
   };
 }

@@ -1,45 +1,11 @@
+import { clear, get, promisifyRequest } from 'idb-keyval';
 import { log } from './log';
 import { pause } from './pause';
+import { startAnew, store } from './store';
 
-/** Held by whoever uses the database file: only one tab can have it open. */
-export const databaseLock = 'database.db';
-
-/** Stands in localStorage, for the other tabs, and among the files while a clearing is unfinished. */
-const mark = 'clearing';
-/**
- * Names the last clearing, in localStorage and as a folder. A killed browser forgets what it has
- * lately put into localStorage or taken out of it, but no folder: where the two differ, the entries
- * are those that were cleared.
- */
-const era = 'era';
+/** Stands in the store for as long as files are left that were to be cleared with it. */
+const MARK = 'clearing';
 const PATIENCE_MS = 3000;
-
-let leaving = false;
-
-/** What this page still holds must not be stored again: the app's data is being cleared. */
-export const isBeingCleared = (): boolean => leaving;
-
-function startAnew(): void {
-  leaving = true;
-  try {
-    sessionStorage.clear();
-  } finally {
-    location.reload();
-  }
-}
-
-function removeEntries(): void {
-  for (const key of Object.keys(localStorage)) if (key !== mark) localStorage.removeItem(key);
-}
-
-/** The app's own files; over plain http a browser offers none. */
-const openFiles = async () => navigator.storage?.getDirectory?.();
-
-async function namesIn(folder: FileSystemDirectoryHandle): Promise<string[]> {
-  const names: string[] = [];
-  for await (const name of folder.keys()) names.push(name);
-  return names;
-}
 
 /**
  * Forgets everything that the app has stored and starts it anew. The files go at that new start,
@@ -47,71 +13,49 @@ async function namesIn(folder: FileSystemDirectoryHandle): Promise<string[]> {
  */
 export async function clearAppData(): Promise<void> {
   try {
-    await (await openFiles())?.getDirectoryHandle(mark, { create: true });
+    await store('readwrite', (values) => {
+      values.clear();
+      values.put(true, MARK);
+      return promisifyRequest(values.transaction);
+    });
   } catch (error) {
-    log(`The clearing could not be noted: ${error}`);
-  }
-  try {
-    // Where the storage is full, the mark finds room only afterwards.
-    removeEntries();
-    localStorage.setItem(mark, 'true');
+    log(`The files are cleared at once: ${error}`);
+    // A full storage has no room for the mark.
+    await removeFiles();
+    await clear(store);
   } finally {
     startAnew();
   }
 }
 
-/** To be awaited before any stored file is opened. Yields whether something was still to be done. */
-export async function finishClearing(): Promise<boolean> {
-  const look = async () => {
-    const files = await openFiles();
-    const names = files ? await namesIn(files) : [];
-    const lastEra = names.find((name) => name.startsWith(era));
-    const unfinished = names.includes(mark) || localStorage.getItem(mark) !== null;
-    const stale = lastEra !== undefined && localStorage.getItem(era) !== lastEra;
-    return { files, lastEra, unfinished, stale };
-  };
+/** To be awaited before any stored file is opened. */
+export async function finishClearing(): Promise<void> {
   const finish = async () => {
-    // Another tab may have done it already, and someone may have begun to draw since.
-    const { files, lastEra, unfinished, stale } = await look();
-    if (!unfinished && !stale) return false;
-    removeEntries();
-    let thisEra = lastEra;
-    if (unfinished && files) {
-      await removeFiles(files);
-      thisEra = `${era}-${Date.now()}`;
-      await files.getDirectoryHandle(thisEra, { create: true });
-      await files.removeEntry(mark).catch(() => {});
-    }
-    if (thisEra) localStorage.setItem(era, thisEra);
-    localStorage.removeItem(mark);
-    return true;
+    // Another tab may have done it already, and someone may have saved a picture since.
+    if (!(await get(MARK, store))) return;
+    await removeFiles();
+    // Also what a page that was just leaving has still written.
+    await clear(store);
   };
-  const { unfinished, stale } = await look();
-  const finishAlone = () =>
-    navigator.locks ? navigator.locks.request(databaseLock, finish) : finish();
-  const finished = (unfinished || stale) && (await finishAlone());
-  // Only now: the news of the clearing that led to this start may still be on their way.
-  addEventListener('storage', ({ key, newValue }) => {
-    if (key === mark && newValue !== null) startAnew();
-  });
-  return finished;
+  if (await get(MARK, store)) await (navigator.locks?.request(MARK, finish) ?? finish());
 }
 
-/** A tab that is just leaving may still hold a file, so what can't be removed is tried again. */
-async function removeFiles(folder: FileSystemDirectoryHandle): Promise<void> {
+async function removeFiles(): Promise<void> {
+  const folder = await navigator.storage?.getDirectory?.();
+  if (!folder) return;
+  const names: string[] = [];
+  for await (const name of folder.keys()) names.push(name);
   const end = Date.now() + PATIENCE_MS;
-  for (const name of await namesIn(folder)) {
-    while (name !== mark) {
-      try {
-        await folder.removeEntry(name, { recursive: true });
-        break;
-      } catch (error) {
-        if (Date.now() > end) {
-          log(`${name} could not be removed: ${error}`);
-          break;
-        }
-        await pause(100);
-      }
-    }
+  for (const name of names) await remove(folder, name, end);
+}
+
+/** A tab that is just leaving may still hold a file, so it is tried until the end of patience. */
+async function remove(folder: FileSystemDirectoryHandle, name: string, end: number): Promise<void> {
+  try {
+    await folder.removeEntry(name, { recursive: true });
+  } catch (error) {
+    if (Date.now() > end) return log(`${name} could not be removed: ${error}`);
+    await pause(100);
+    await remove(folder, name, end);
   }
 }

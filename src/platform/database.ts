@@ -1,53 +1,61 @@
 import sqlite3InitModule, {
   type Database,
-  type SAHPoolUtil,
   type SQLite3Error,
+  type Sqlite3Static,
 } from '@sqlite.org/sqlite-wasm';
-import { databaseLock } from './appData';
+import { update } from 'idb-keyval';
 import { log } from './log';
+import { store } from './store';
 
-const FILE = '/database.db';
+const FILE = 'database.db';
 const SQLITE_CORRUPT = 11;
 const SQLITE_NOTADB = 26;
 
-let pool: SAHPoolUtil | undefined;
+type Use<T> = (db: Database) => T;
 
-async function openPool(): Promise<SAHPoolUtil> {
-  if (pool) return pool.unpauseVfs();
-  const sqlite3 = await sqlite3InitModule();
-  return sqlite3.installOpfsSAHPoolVfs({
-    directory: 'databases',
-    // Without this, a pool that can't be opened for a moment would be deleted.
-    preserveOnInitFailure: true,
-  });
+let sqlite: Promise<Sqlite3Static> | undefined;
+
+/**
+ * Opens the database file for one use (in a worker only: it takes a moment). The file lies in the
+ * store, which lets one tab at a time change it. A damaged file is replaced by a new one.
+ */
+export async function withDatabase<T>(use: Use<T>): Promise<T> {
+  sqlite ??= sqlite3InitModule();
+  const sqlite3 = await sqlite;
+  let result: { answer: T; file: Uint8Array };
+  await update<Uint8Array>(
+    FILE,
+    (file) => {
+      result = workOnSoundFile(sqlite3, use, file);
+      return result.file;
+    },
+    store,
+  );
+  return result!.answer;
 }
 
-function withFile<T>(files: SAHPoolUtil, use: (db: Database) => T): T {
-  const db = new files.OpfsSAHPoolDb(FILE);
+function workOnSoundFile<T>(sqlite3: Sqlite3Static, use: Use<T>, file?: Uint8Array) {
   try {
-    return use(db);
-  } finally {
-    db.close();
+    return workOn(sqlite3, use, file);
+  } catch (error) {
+    const code = (error as SQLite3Error).resultCode;
+    if (code !== SQLITE_CORRUPT && code !== SQLITE_NOTADB) throw error;
+    log(`The database is damaged and starts anew: ${error}`);
+    return workOn(sqlite3, use);
   }
 }
 
-/**
- * Opens the database file for one use (in a worker only). Between two uses it is free for other
- * tabs. A damaged file is replaced by a new one.
- */
-export function withDatabase<T>(use: (db: Database) => T): Promise<T> {
-  return navigator.locks.request(databaseLock, async () => {
-    pool = await openPool();
-    try {
-      return withFile(pool, use);
-    } catch (error) {
-      const code = (error as SQLite3Error).resultCode;
-      if (code !== SQLITE_CORRUPT && code !== SQLITE_NOTADB) throw error;
-      log(`The database is damaged and starts anew: ${error}`);
-      pool.unlink(FILE);
-      return withFile(pool, use);
-    } finally {
-      pool.pauseVfs();
+function workOn<T>({ oo1, capi, wasm }: Sqlite3Static, use: Use<T>, file?: Uint8Array) {
+  const db = new oo1.DB();
+  try {
+    if (file) {
+      const { byteLength } = file;
+      const flags = capi.SQLITE_DESERIALIZE_FREEONCLOSE | capi.SQLITE_DESERIALIZE_RESIZEABLE;
+      const start = wasm.allocFromTypedArray(file);
+      db.checkRc(capi.sqlite3_deserialize(db, 'main', start, byteLength, byteLength, flags));
     }
-  });
+    return { answer: use(db), file: capi.sqlite3_js_db_export(db) };
+  } finally {
+    db.close();
+  }
 }

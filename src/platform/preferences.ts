@@ -1,6 +1,9 @@
-import { isBeingCleared } from './appData';
+import { get, getMany, update } from 'idb-keyval';
+import { log } from './log';
+import { tellOtherTabs, watchOtherTabs } from './otherTabs';
+import { store } from './store';
 
-/** Everything that the app remembers as a preference: one storage entry each. */
+/** Everything that the app remembers as a preference. */
 interface PreferenceValues {
   /** The user accepted the user agreement and the privacy policy. */
   READ_AGGREMENT: boolean;
@@ -24,41 +27,53 @@ const hasRightType: Record<PreferenceKey, (value: unknown) => boolean> = {
   favorite_template_ids: (value) => Array.isArray(value) && value.every(isText),
 };
 
-/** Texts that the browser refused to store (storage full or switched off): kept for this run. */
-const unsaved = new Map<PreferenceKey, string>();
+/** The values as this page knows them. One that the browser refuses to store lasts for this run. */
+const values = new Map<string, unknown>();
 
-/** A value of another type, or one that can't be read, counts as absent. */
+/** Reads what is stored. Before that, every preference is absent. */
+export async function openPreferences(): Promise<void> {
+  const keys = Object.keys(hasRightType);
+  const stored = await getMany(keys, store);
+  keys.forEach((key, index) => {
+    values.set(key, stored[index]);
+  });
+}
+
+/** A value of another type counts as absent. */
 export function readPreference<K extends PreferenceKey>(key: K): PreferenceValues[K] | undefined {
+  return sound(key, values.get(key));
+}
+
+const sound = <K extends PreferenceKey>(key: K, value: unknown) =>
+  hasRightType[key](value) ? (value as PreferenceValues[K]) : undefined;
+
+/**
+ * Replaces a value by one made of it: here at once, and then in the store, where another tab may
+ * have changed it meanwhile.
+ */
+export async function changePreference<K extends PreferenceKey>(
+  key: K,
+  change: (value: PreferenceValues[K] | undefined) => PreferenceValues[K],
+): Promise<void> {
+  values.set(key, change(readPreference(key)));
   try {
-    const value = JSON.parse(unsaved.get(key) ?? localStorage.getItem(key) ?? 'null');
-    return hasRightType[key](value) ? value : undefined;
-  } catch {
-    return undefined;
+    await update(key, (value) => change(sound(key, value)), store);
+    tellOtherTabs(key);
+  } catch (error) {
+    log(`${key} is not stored: ${error}`);
   }
 }
 
-export function writePreference<K extends PreferenceKey>(key: K, value: PreferenceValues[K]) {
-  if (isBeingCleared()) return;
-  const text = JSON.stringify(value);
-  try {
-    localStorage.setItem(key, text);
-    unsaved.delete(key);
-  } catch {
-    unsaved.set(key, text);
-  }
-}
+export const writePreference = <K extends PreferenceKey>(key: K, value: PreferenceValues[K]) =>
+  changePreference(key, () => value);
 
-/** Calls back whenever another tab has written or cleared the value; returns how to stop. */
+/** Calls back whenever another tab has changed the value. */
 export function watchPreference<K extends PreferenceKey>(
   key: K,
   changed: (value: PreferenceValues[K] | undefined) => void,
-): () => void {
-  const listen = (event: StorageEvent) => {
-    // Clearing the whole storage is told without a key.
-    if (event.key !== key && event.key !== null) return;
-    unsaved.delete(key);
+): void {
+  watchOtherTabs(key, async () => {
+    values.set(key, await get(key, store));
     changed(readPreference(key));
-  };
-  window.addEventListener('storage', listen);
-  return () => window.removeEventListener('storage', listen);
+  });
 }

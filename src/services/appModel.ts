@@ -1,5 +1,4 @@
 import type { DeviceInfo } from '../platform/device';
-import { readPreference } from '../platform/preferences';
 
 /** What the start finds out about this installation. Server calls tell the servers of it. */
 export const appModel = {
@@ -9,5 +8,5 @@ export const appModel = {
   deviceId: String(Math.random()),
   /** Read only once the user has agreed. */
   deviceInfo: undefined as DeviceInfo | undefined,
-  analyticsKey: readPreference('umengKey'),
+  analyticsKey: undefined as string | undefined,
 };

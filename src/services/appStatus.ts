@@ -1,5 +1,4 @@
 import { create } from 'zustand';
-import { readPreference } from '../platform/preferences';
 
 /** What the server can change without a new version of the app. */
 export interface AppSettings {
@@ -18,7 +17,7 @@ interface AppStatus {
 }
 
 export const useAppStatus = create<AppStatus>(() => ({
-  agreementAccepted: readPreference('READ_AGGREMENT') ?? false,
+  agreementAccepted: false,
   underReview: true,
   remoteSettings: undefined,
   qqInstalled: false,

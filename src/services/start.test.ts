@@ -15,8 +15,8 @@ beforeAll(async () => {
   vi.spyOn(androidBridge, 'getAndroidChannel').mockRejectedValue(new Error('no channel'));
   vi.stubGlobal('window', new EventTarget());
   vi.stubGlobal('location', new URL('http://localhost/'));
-  useAppStatus.setState({ agreementAccepted: true });
   await initAppConfig();
+  useAppStatus.setState({ agreementAccepted: true });
 });
 
 beforeEach(() => {

@@ -2,7 +2,12 @@ import { finishClearing } from '../platform/appData';
 import { readDeviceInfo } from '../platform/device';
 import { log } from '../platform/log';
 import { pause } from '../platform/pause';
-import { watchPreference, writePreference } from '../platform/preferences';
+import {
+  openPreferences,
+  readPreference,
+  watchPreference,
+  writePreference,
+} from '../platform/preferences';
 import { qqKit, wechatKit } from '../platform/standIns/logins';
 import { androidBridge } from '../platform/standIns/phone';
 import { adsAllowed, parseAdInfoResponse, startMainPageAds } from './ads';
@@ -52,9 +57,12 @@ let configured: Promise<void> | undefined;
 /** Prepares what the consent gate and the pages need, without waiting for any server. */
 export function initAppConfig(): Promise<void> {
   configured ??= (async () => {
-    await attempt('Clearing', async () => {
-      if (await finishClearing()) useAppStatus.setState({ agreementAccepted: false });
-    });
+    await Promise.all([
+      attempt('The preferences', openPreferences),
+      attempt('Clearing', finishClearing),
+    ]);
+    appModel.analyticsKey ??= readPreference('umengKey');
+    useAppStatus.setState({ agreementAccepted: readPreference('READ_AGGREMENT') ?? false });
     await attempt('The channel', async () => {
       androidBridge.listen(handleNativeEvent);
       appModel.channel = await androidBridge.getAndroidChannel();

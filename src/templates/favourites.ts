@@ -1,13 +1,13 @@
 import { create } from 'zustand';
 import { showGlobalOverlay } from '../app/toast';
-import { readPreference, watchPreference, writePreference } from '../platform/preferences';
+import { changePreference, readPreference, watchPreference } from '../platform/preferences';
 import type { PixelTemplate } from './template';
 
 const KEY = 'favorite_template_ids';
 
-const readFavouriteIds = (): ReadonlySet<string> => new Set(readPreference(KEY));
-
-export const useFavourites = create(() => ({ favouriteIds: readFavouriteIds() }));
+export const useFavourites = create(() => ({
+  favouriteIds: new Set(readPreference(KEY)) as ReadonlySet<string>,
+}));
 
 watchPreference(KEY, (ids) => useFavourites.setState({ favouriteIds: new Set(ids) }));
 
@@ -17,10 +17,10 @@ export const useIsFavourite = ({ id }: PixelTemplate): boolean =>
 /** Turns the heart that the user sees, and leaves the hearts set in other tabs as they are. */
 export function toggleFavourite({ id, name }: PixelTemplate): void {
   const wasFavourite = useFavourites.getState().favouriteIds.has(id);
-  const favouriteIds = new Set(readFavouriteIds());
-  if (wasFavourite) favouriteIds.delete(id);
-  else favouriteIds.add(id);
-  useFavourites.setState({ favouriteIds });
-  writePreference(KEY, [...favouriteIds]);
+  changePreference(KEY, (ids = []) => {
+    const others = ids.filter((each) => each !== id);
+    return wasFavourite ? others : [...others, id];
+  });
+  useFavourites.setState({ favouriteIds: new Set(readPreference(KEY)) });
   showGlobalOverlay(wasFavourite ? '已取消收藏' : `已收藏「${name}」～`);
 }

@@ -1,5 +1,5 @@
 import { showFailure, showGlobalOverlay } from '../app/toast';
-import { countColors } from '../editor/canvas';
+import { hasBeads } from '../editor/canvas';
 import { useEditor } from '../editor/editor';
 import { isForbidden } from '../platform/files';
 import { saveWork } from './store';
@@ -7,12 +7,13 @@ import { saveWork } from './store';
 /** Saves the picture on the canvas as a new work. */
 export async function saveWorkAction(): Promise<void> {
   const { canvas, workName } = useEditor.getState();
-  if (countColors(canvas).size === 0) {
+  if (!hasBeads(canvas)) {
     showGlobalOverlay('画布还是空的哦，画点东西再保存吧～');
     return;
   }
   try {
     await saveWork(canvas, workName);
+    useEditor.setState({ savedCanvas: canvas });
     showGlobalOverlay('保存成功～可以在首页查看啦');
   } catch (error) {
     const reason = isForbidden(error) ? '浏览器不允许保存，请打开存储权限，并用 https 访问' : error;

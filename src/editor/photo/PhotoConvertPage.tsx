@@ -1,6 +1,13 @@
-import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from 'react';
+import {
+  type ComponentProps,
+  type ReactNode,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { useStore } from 'zustand';
-import { openLayer } from '../../app/layers';
+import { useCloseLayer } from '../../app/LayerFrame';
 import { Page } from '../../app/Page';
 import { BeadPicture } from '../../components/BeadPicture';
 import { Icon, type IconName } from '../../components/Icon';
@@ -11,38 +18,27 @@ import { Slider } from '../../components/Slider';
 import { SwitchRow } from '../../components/SwitchRow';
 import { packColor } from '../../palette/catalogue';
 import { patternSize } from '../../palette/conversion';
-import { pickImage } from '../../platform/gallery';
 import type { Photo } from '../../platform/photo';
 import { type BeadCanvas, cellAt, countColors, emptyCanvas } from '../canvas';
-import { runOperation } from '../editor';
 import { Figures } from '../Figures';
-import { operations } from '../operations';
+import { coverQuestion, replacePicture } from '../replacePicture';
 import { SeriesChips } from '../SeriesChips';
 import styles from './PhotoConvertPage.module.css';
 import { type PhotoConversion, type PhotoConvertState, startConversion } from './photoConversion';
 
-/** Lets the user choose a photo and turn it into the picture to edit. */
-export async function convertPhotoAction(): Promise<void> {
-  const file = await pickImage();
-  if (!file) return;
-  const conversion = startConversion(file);
-  await openLayer((close) => {
-    // The page stays until the answer is yes, so a no costs nobody the options they have found.
-    const apply = async (canvas: BeadCanvas) => {
-      if (await runOperation(operations.takePhoto(canvas))) close();
-    };
-    return <PhotoConvertPage conversion={conversion} onApply={apply} />;
-  });
-  conversion.dispose();
-}
-
-interface Props {
-  conversion: PhotoConversion;
-  onApply: (canvas: BeadCanvas) => void;
-}
-
-function PhotoConvertPage({ conversion, onApply }: Props) {
+/** Turns a photo into the picture to edit. */
+export function PhotoConvertPage({ file }: { file: File }) {
+  const [conversion] = useState(() => startConversion(file));
+  useEffect(() => conversion.dispose, [conversion]);
   const { preview: canvas, busy } = useStore(conversion);
+  const close = useCloseLayer();
+
+  const apply = async (canvas: BeadCanvas) => {
+    const { width, height } = canvas;
+    const toast = `转好啦～ ${width}x${height}，${countColors(canvas).size}种颜色`;
+    // The page stays until the answer is yes, so a no costs nobody the options they have found.
+    if (await replacePicture({ canvas, toast }, coverQuestion('照片'))) close();
+  };
   const unready = busy || !canvas || undefined;
   return (
     <Page
@@ -54,7 +50,7 @@ function PhotoConvertPage({ conversion, onApply }: Props) {
               label="应用"
               icon="check"
               color="var(--green)"
-              onTap={busy ? undefined : () => onApply(canvas)}
+              onTap={busy ? undefined : () => apply(canvas)}
             />
           </div>
         )

@@ -3,20 +3,13 @@ import { openSheet } from '../../app/modals';
 import { Icon } from '../../components/Icon';
 import { PixelButton } from '../../components/PixelButton';
 import { Slider } from '../../components/Slider';
-import { type Operation, operations } from '../operations';
 import styles from './BrightnessSheet.module.css';
 import { SheetBody, SheetCancelButton } from './sheetParts';
 
-export const chooseBrightness = (): Promise<Operation | undefined> =>
-  openSheet<Operation>(
-    (close) => (
-      <BrightnessSheet
-        onApply={(factor) => close(operations.brighten(factor))}
-        onCancel={() => close()}
-      />
-    ),
-    { label: '调整亮度' },
-  );
+export const chooseBrightness = (): Promise<number | undefined> =>
+  openSheet<number>((close) => <BrightnessSheet onApply={close} onCancel={() => close()} />, {
+    label: '调整亮度',
+  });
 
 function changeInWords(factor: number): string {
   const percent = Math.round((factor - 1) * 100);

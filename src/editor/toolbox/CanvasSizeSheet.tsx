@@ -1,32 +1,21 @@
 import { useState } from 'react';
 import { openSheet } from '../../app/modals';
 import type { BeadCanvas } from '../canvas';
-import { runOperation, useEditor } from '../editor';
-import { type Operation, operations } from '../operations';
 import styles from './CanvasSizeSheet.module.css';
 import { SizeStepper } from './SizeStepper';
 import { SheetBody, SheetCancelButton, SheetConfirmButton } from './sheetParts';
 
-export const chooseCanvasSize = (): Promise<Operation | undefined> =>
-  openSheet<Operation>(
-    (close) => (
-      <CanvasSizeSheet
-        canvas={useEditor.getState().canvas}
-        onConfirm={(width, height) => close(operations.resize(width, height))}
-        onCancel={() => close()}
-      />
-    ),
+type Size = Pick<BeadCanvas, 'width' | 'height'>;
+
+export const chooseCanvasSize = (canvas: Size): Promise<Size | undefined> =>
+  openSheet<Size>(
+    (close) => <CanvasSizeSheet canvas={canvas} onConfirm={close} onCancel={() => close()} />,
     { label: '改变画布大小' },
   );
 
-export async function openCanvasSizeSheet(): Promise<void> {
-  const operation = await chooseCanvasSize();
-  if (operation) runOperation(operation);
-}
-
 interface Props {
-  canvas: BeadCanvas;
-  onConfirm: (width: number, height: number) => void;
+  canvas: Size;
+  onConfirm: (size: Size) => void;
   onCancel: () => void;
 }
 
@@ -41,7 +30,7 @@ function CanvasSizeSheet({ canvas, onConfirm, onCancel }: Props) {
       </div>
       <div className={styles.choices}>
         <SheetCancelButton onTap={onCancel} />
-        <SheetConfirmButton onTap={() => onConfirm(width, height)} />
+        <SheetConfirmButton onTap={() => onConfirm({ width, height })} />
       </div>
     </SheetBody>
   );

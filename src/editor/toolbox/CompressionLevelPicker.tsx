@@ -1,24 +1,18 @@
 import { openSheet } from '../../app/modals';
-import { type Operation, operations } from '../operations';
 import styles from './CompressionLevelPicker.module.css';
 import { SheetBody, SheetCancelButton } from './sheetParts';
 
-export const chooseCompression = (): Promise<Operation | undefined> =>
-  openSheet<Operation>(
-    (close) => (
-      <CompressionLevelPicker
-        onSelect={(colorCount) => close(operations.compress(colorCount))}
-        onCancel={() => close()}
-      />
-    ),
+export const chooseCompression = (): Promise<number | undefined> =>
+  openSheet<number>(
+    (close) => <CompressionLevelPicker onSelect={close} onCancel={() => close()} />,
     { label: '选择压缩级别' },
   );
 
 const levels = [
-  { colorCount: 8, tint: 'var(--pink)' },
-  { colorCount: 16, tint: 'var(--blue)' },
-  { colorCount: 32, tint: 'var(--green)' },
-  { colorCount: 64, tint: 'var(--yellow)' },
+  { colorCount: 8, tint: 'var(--pink-rgb)' },
+  { colorCount: 16, tint: 'var(--blue-rgb)' },
+  { colorCount: 32, tint: 'var(--green-rgb)' },
+  { colorCount: 64, tint: 'var(--yellow-rgb)' },
 ];
 
 interface Props {

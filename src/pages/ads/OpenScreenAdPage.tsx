@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useLayerId } from '../../app/LayerFrame';
-import { closeLayer, replaceRoute } from '../../app/layers';
+import { closeLayer, replacePage } from '../../app/layers';
 import { setting } from '../../services/settings';
 import { runSplashGate } from '../../services/start';
 import { Opening } from '../launch/Opening';
@@ -10,7 +10,7 @@ const PICTURE_MS = 100;
 
 interface Props {
   /** Opened over another page, to which it goes back. */
-  needPop: boolean;
+  needPop?: boolean;
 }
 
 /** Stands between the launch and the main page: with a splash ad if there is one to show. */
@@ -20,7 +20,7 @@ export function OpenScreenAdPage({ needPop }: Props) {
   // However often the ad says that it has ended, a page leaves only once.
   const finishOpenScreenAd = useCallback(() => {
     if (needPop) closeLayer(id);
-    else replaceRoute(id, '/ui/MainPage');
+    else replacePage(id, '/ui/MainPage');
   }, [id, needPop]);
 
   useEffect(() => {

@@ -1,7 +1,7 @@
+import { openPage } from '../../app/layers';
 import type { IconName } from '../../components/Icon';
 import { type SettingName, setting } from '../../services/settings';
 import { MenuRow } from '../mine/MenuRow';
-import { openWebPage } from '../web/openWebPage';
 
 const agreements = {
   用户协议: { icon: 'outlined/description', address: 'USER_AGREEMENT' },
@@ -18,6 +18,9 @@ interface Props {
 /** A menu line that opens one of the agreements inside the app. */
 export function AgreementRow({ name, small }: Props) {
   const { icon, address } = agreements[name];
-  const open = () => openWebPage(name, setting(address));
+  const open = () => {
+    const url = setting(address);
+    if (url !== '') openPage('/ui/common/SimpleWebViewPage', { title: name, url });
+  };
   return <MenuRow icon={icon} label={name} small={small} onTap={open} />;
 }

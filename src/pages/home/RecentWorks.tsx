@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { openPage } from '../../app/layers';
 import { HOME_TAB, useTabs } from '../../app/tabs';
 import { Icon } from '../../components/Icon';
-import { openWorksList } from '../../works/openWorksList';
 import { loadWorks, useWorks } from '../../works/store';
 import { WorkPreview } from '../../works/WorkPreview';
 import styles from './RecentWorks.module.css';
@@ -21,7 +21,7 @@ export function RecentWorks() {
       <header className={styles.header}>
         <Icon name="history" size={20} color="var(--rose)" />
         <h2>最近作品</h2>
-        <button type="button" onClick={openWorksList}>
+        <button type="button" onClick={() => openPage('/ui/works/WorksListPage')}>
           查看全部 &gt;
         </button>
       </header>

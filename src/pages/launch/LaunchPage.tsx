@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useLayerId } from '../../app/LayerFrame';
-import { replaceRoute } from '../../app/layers';
+import { replacePage } from '../../app/layers';
 import { PixelButton } from '../../components/PixelButton';
 import { initAppConfig } from '../../services/start';
 import { showAgreementDialogIfNeeded } from '../agreements/AgreementDialog';
@@ -16,7 +16,7 @@ export function LaunchPage() {
     (async () => {
       await initAppConfig();
       if (await showAgreementDialogIfNeeded()) {
-        replaceRoute(id, '/ui/ads/openscreenad/OpenScreenAdPage');
+        replacePage(id, '/ui/ads/openscreenad/OpenScreenAdPage');
       } else {
         // Most browsers close only what a script has opened.
         window.close();

@@ -1,6 +1,6 @@
 import { Suspense, useEffect, useState } from 'react';
-import { Shelter } from '../../app/ErrorBoundary';
-import { later, loadTheRest } from '../../app/lazyPage';
+import { ErrorBoundary } from '../../app/ErrorBoundary';
+import { lazyPage, loadTheRest } from '../../app/lazyPage';
 import { selectTab, useTabs } from '../../app/tabs';
 import { Icon, type IconName } from '../../components/Icon';
 import { startBesideMainPage } from '../../services/start';
@@ -14,18 +14,16 @@ interface Tab {
   Page: React.ComponentType;
 }
 
-const EditorPage = later(async () => {
-  const { restoreDraft } = await import('../../editor/draft');
-  await restoreDraft();
+const EditorPage = lazyPage(async () => {
   const { EditorPage } = await import('../../editor/EditorPage');
   const { saveWorkAction } = await import('../../works/saveWorkAction');
   return () => <EditorPage onSave={saveWorkAction} />;
 });
-const TemplateLibraryPage = later(
+const TemplateLibraryPage = lazyPage(
   async () => (await import('../../templates/TemplateLibraryPage')).TemplateLibraryPage,
 );
-const MinePage = later(async () => (await import('../mine/MinePage')).MinePage);
-const ToolboxPage = later(
+const MinePage = lazyPage(async () => (await import('../mine/MinePage')).MinePage);
+const ToolboxPage = lazyPage(
   async () => (await import('../../editor/toolbox/ToolboxPage')).ToolboxPage,
 );
 
@@ -66,11 +64,11 @@ export function MainPage() {
                 data-current={index === currentTab || undefined}
                 inert={index !== currentTab}
               >
-                <Shelter>
+                <ErrorBoundary>
                   <Suspense>
                     <Page />
                   </Suspense>
-                </Shelter>
+                </ErrorBoundary>
               </div>
             ),
         )}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import qqPicture from '../../../assets/images/ic_wd_dl_qq.webp';
 import wechatPicture from '../../../assets/images/ic_wd_dl_wx.webp';
 import { askBelow } from '../../app/BottomConfirmDialog';
-import { useCloseLayer } from '../../app/LayerFrame';
+import { useBackCloses, useCloseLayer } from '../../app/LayerFrame';
 import { showToast } from '../../app/toast';
 import { Icon } from '../../components/Icon';
 import { logIn } from '../../services/account';
@@ -11,7 +11,8 @@ import { AgreementLink } from '../agreements/AgreementDialog';
 import styles from './LoginPage.module.css';
 import { useLongPress } from './longPress';
 
-export function LoginPage({ canBack }: { canBack: boolean }) {
+export function LoginPage({ canBack = true }: { canBack?: boolean }) {
+  useBackCloses(canBack);
   const close = useCloseLayer();
   const [agreed, setAgreed] = useState(false);
   const { wechatInstalled, qqInstalled } = useAppStatus();

@@ -1,23 +1,17 @@
 import { useState } from 'react';
 import { askBelow } from '../../app/BottomConfirmDialog';
-import { openLayer, pushRoute } from '../../app/layers';
-import { later } from '../../app/lazyPage';
+import { openPage } from '../../app/layers';
 import { Icon, type IconName } from '../../components/Icon';
 import { packageInfo } from '../../platform/device';
 import { logIn } from '../../services/account';
 import { useAppStatus } from '../../services/appStatus';
 import { useUserState } from '../../services/user';
-import { openWorksList } from '../../works/openWorksList';
 import { AgreementRow } from '../agreements/AgreementRow';
 import { useLongPress } from './longPress';
 import { MenuCard } from './MenuCard';
 import { MenuRow } from './MenuRow';
 import styles from './MinePage.module.css';
 import { WithdrawRow } from './WithdrawRow';
-
-const FavouritesPage = later(
-  async () => (await import('../../templates/FavouritesPage')).FavouritesPage,
-);
 
 /** The "我的" tab: who is using the app, their works and favourites, and the menu. */
 export function MinePage() {
@@ -33,29 +27,29 @@ export function MinePage() {
           icon="palette"
           title="我的作品"
           subtitle="查看保存的全部拼豆作品"
-          onTap={openWorksList}
+          onTap={() => openPage('/ui/works/WorksListPage')}
         />
         <Entry
           icon="favorite"
           title="我的收藏"
           subtitle="收藏的拼豆模板都在这里"
-          onTap={() => openLayer(() => <FavouritesPage />)}
+          onTap={() => openPage('/ui/templates/FavouritesPage')}
         />
         <MenuCard>
           <MenuRow
             icon="outlined/info"
             label="关于我们"
-            onTap={() => pushRoute('/ui/mine/AboutPage')}
+            onTap={() => openPage('/ui/mine/AboutPage')}
           />
           <MenuRow
             icon="outlined/settings"
             label="设置"
-            onTap={() => pushRoute('/ui/mine/SettingsPage')}
+            onTap={() => openPage('/ui/mine/SettingsPage')}
           />
           <MenuRow
             icon="outlined/feedback"
             label="意见反馈"
-            onTap={() => pushRoute('/ui/mine/FeedbackPage')}
+            onTap={() => openPage('/ui/mine/FeedbackPage')}
           />
           <AgreementRow name="用户协议" />
           <AgreementRow name="隐私政策" />
@@ -79,7 +73,7 @@ function UserCard() {
     <Card
       className={styles.card}
       {...longPress}
-      onClick={() => needsLogin && pushRoute('/ui/mine/LoginPage')}
+      onClick={() => needsLogin && openPage('/ui/mine/LoginPage')}
     >
       <Avatar key={user?.avatar} address={user?.avatar} />
       <span className={styles.text}>

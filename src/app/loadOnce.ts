@@ -1,0 +1,26 @@
+const failures = new Set<() => void>();
+
+/**
+ * Loads something once for everybody who needs it. A failure is kept, or a page that waits for it
+ * would ask again and again in place of showing it.
+ */
+export function loadOnce<T>(load: () => Promise<T>): () => Promise<T> {
+  let loading: Promise<T> | undefined;
+  return () => {
+    if (!loading) {
+      loading = load();
+      loading.catch(() =>
+        failures.add(() => {
+          loading = undefined;
+        }),
+      );
+    }
+    return loading;
+  };
+}
+
+/** What has failed to load is asked for again when it is next needed. */
+export function forgetFailures(): void {
+  for (const forget of failures) forget();
+  failures.clear();
+}

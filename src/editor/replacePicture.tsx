@@ -1,0 +1,40 @@
+import { pushModalDialogRoute } from '../app/modals';
+import { hasBeads } from './canvas';
+import { EditorDialog } from './EditorDialog';
+import { applyChange, type Change, useEditor } from './editor';
+
+const title = '替换当前画布？';
+
+/**
+ * Puts another picture on the canvas, for good. Where beads would go it asks the question first, and
+ * answers whether it did it.
+ */
+export async function replacePicture(change: Change, question: string): Promise<boolean> {
+  if (hasBeads(useEditor.getState().canvas) && !(await ask(question))) return false;
+  applyChange(change, false);
+  return true;
+}
+
+/** The question before something else takes the canvas. */
+export function coverQuestion(what: '模板' | '照片'): string {
+  const { canvas, savedCanvas } = useEditor.getState();
+  const state = canvas === savedCanvas ? '上还有图案' : '有未保存的内容';
+  return `当前画布${state}，使用${what}会覆盖哦～`;
+}
+
+/** Only `true` is a yes. */
+const ask = (question: string): Promise<boolean | undefined> =>
+  pushModalDialogRoute<boolean>(
+    (close) => (
+      <EditorDialog
+        title={title}
+        confirmLabel="继续"
+        confirmIcon="check"
+        onCancel={() => close(false)}
+        onConfirm={() => close(true)}
+      >
+        <p>{question}</p>
+      </EditorDialog>
+    ),
+    { label: title },
+  );

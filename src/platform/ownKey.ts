@@ -1,0 +1,42 @@
+import { keys } from 'idb-keyval';
+import { store } from './store';
+
+/** How long a tab waits for its key after a reload, while the browser still tidies up. */
+const RELOAD_MS = 500;
+
+/**
+ * Finds the key in the store under which only this tab keeps something: its own from before a
+ * reload, or the latest that a closed tab has left, or a new one. A tab holds a lock on its key for
+ * as long as it lives.
+ */
+export async function claimOwnKey(kind: string): Promise<string> {
+  const mine = sessionStorage.getItem(kind);
+  const key = await claim(kind, mine);
+  sessionStorage.setItem(kind, key);
+  return key;
+}
+
+async function claim(kind: string, mine: string | null): Promise<string> {
+  if (mine && (await holdLock(mine, { signal: AbortSignal.timeout(RELOAD_MS) }))) return mine;
+  const left = (await keys(store)).filter((key) => `${key}`.startsWith(`${kind}/`)).sort();
+  for (const key of left.reverse()) {
+    if (await holdLock(`${key}`, { ifAvailable: true })) return `${key}`;
+  }
+  const key = `${kind}/${Date.now()}-${Math.random().toString(36).slice(2)}`;
+  await holdLock(key, {});
+  return key;
+}
+
+/** Answers whether the lock is ours, from now until the tab closes. */
+function holdLock(name: string, options: LockOptions): Promise<boolean> {
+  // Without a secure address the browser offers no locks; tabs then trust that they are alone.
+  if (!navigator.locks) return Promise.resolve(true);
+  return new Promise((resolve) => {
+    navigator.locks
+      .request(name, options, (lock) => {
+        resolve(lock !== null);
+        return lock && new Promise(() => {});
+      })
+      .catch(() => resolve(false));
+  });
+}
