@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test';
+import { findChromium } from './scripts/setup.mjs';
 
 const port = Number(process.env.PORT ?? 4274);
 
@@ -21,7 +22,7 @@ export default defineConfig({
     timezoneId: 'Asia/Shanghai',
     serviceWorkers: 'block',
     launchOptions: {
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      executablePath: findChromium(),
       args: ['--disable-quic', '--disable-background-networking', '--disable-component-update'],
     },
   },

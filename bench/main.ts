@@ -1,4 +1,5 @@
 import { type Browser, chromium } from '@playwright/test';
+import { findChromium } from '../scripts/setup.mjs';
 import { serveApp } from '../server/main';
 
 export interface Bench {
@@ -16,7 +17,7 @@ const files = import.meta.glob<(bench: Bench) => Promise<void>>('./*.bench.ts', 
 export async function runBenches(filter: string): Promise<void> {
   const port = Number(process.env.PORT ?? 4275);
   await serveApp(port);
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const browser = await chromium.launch({ executablePath: findChromium() });
   const report = (name: string, value: number, unit: string) =>
     console.log(`${name}: ${Number(value.toPrecision(3))} ${unit}`);
   for (const [name, run] of Object.entries(files)) {

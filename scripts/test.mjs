@@ -1,19 +1,18 @@
 // `npm test`: types, lint, unit tests, then the built app in a real Chromium.
-import { execFileSync } from 'node:child_process';
-import { installBrowser, installPackages } from './setup.mjs';
+import { installBrowser, installPackages, runTool } from './setup.mjs';
 
 installPackages();
 installBrowser();
 const step = (tool, ...args) => {
   console.log(`\n— ${tool} ${args.join(' ')}`);
-  execFileSync(`node_modules/.bin/${tool}`, args, { stdio: 'inherit' });
+  runTool(tool, ...args);
 };
 try {
-  step('tsc');
-  step('biome', 'check');
+  step('typescript');
+  step('@biomejs/biome', 'check');
   step('vitest', 'run');
   step('vite', 'build', '--logLevel', 'warn');
-  step('playwright', 'test');
+  step('@playwright/test', 'test');
 } catch (error) {
   process.exit(error.status ?? 1);
 }

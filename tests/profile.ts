@@ -5,11 +5,10 @@ import { type BrowserContext, chromium } from '@playwright/test';
 /** A browser's profile on disk, to start it anew with what an earlier run has left. */
 export async function makeProfile(baseURL?: string) {
   const profile = await mkdtemp(`${tmpdir()}/profile-`);
-  const executablePath = process.env.CHROMIUM ?? '/usr/bin/chromium';
   return {
-    launch: () =>
-      chromium.launchPersistentContext(profile, { executablePath, baseURL, hasTouch: true }),
-    remove: () => rm(profile, { recursive: true }),
+    launch: () => chromium.launchPersistentContext(profile, { baseURL, hasTouch: true }),
+    // Windows frees the files of a killed browser a moment later.
+    remove: () => rm(profile, { recursive: true, maxRetries: 10 }),
   };
 }
 
