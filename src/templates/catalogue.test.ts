@@ -6,7 +6,8 @@ const templates = buildTemplateCatalog();
 const byId = new Map(templates.map((template) => [template.id, template]));
 
 test('every template has its place, an id of its own and a picture of its size', () => {
-  expect([templates.length, byId.size]).toEqual([452, 452]);
+  expect(templates.length).toBeGreaterThanOrEqual(452);
+  expect(byId.size).toBe(templates.length);
   const broken = templates.filter(
     ({ width, height, pixels }) =>
       pixels.length !== height ||

@@ -6,6 +6,7 @@ import {
   buildDaily2Batch,
   buildFood2Batch,
   buildHoliday2Batch,
+  buildLaterBatch,
   buildMagic2Batch,
   buildPlant2Batch,
   buildSports2Batch,
@@ -15,7 +16,7 @@ import {
 import { assignTemplateTags } from './tags';
 import { createTemplate, type PixelTemplate } from './template';
 
-/** Every template with its tags, which depend on its place: a new one goes to the end. */
+/** Every template with its tags, which depend on its place. */
 export function buildTemplateCatalog(): PixelTemplate[] {
   return assignTemplateTags([
     ...drawnTemplates.map((drawing) => createTemplate(drawing, drawing.draw)),
@@ -30,5 +31,6 @@ export function buildTemplateCatalog(): PixelTemplate[] {
     ...buildSports2Batch(),
     ...buildCute2Batch(),
     ...buildMagic2Batch(),
+    ...buildLaterBatch(),
   ]);
 }

@@ -1,4 +1,5 @@
 import { storedSeries } from './stored';
+import type { PixelTemplate } from './template';
 
 // File and name of every stored picture. A template's id, by which people's favourites are kept,
 // is made of the file's name: never rename one, even where the word doesn't fit the picture.
@@ -427,3 +428,9 @@ export const buildMagic2Batch = storedSeries('magic', {
   '19_potion': '药水',
   '20_dragonegg': '龙蛋',
 });
+
+/**
+ * Templates of any category that came later, one `storedTemplate('daily', '50_fan', '风扇')` each. A new
+ * one goes to the end: the tags of all others depend on their place.
+ */
+export const buildLaterBatch = (): PixelTemplate[] => [];

@@ -28,12 +28,14 @@ function readPicture(text: string): number[][] {
   return rows;
 }
 
-/** The builder of a series: its pictures are the files of its folder, each with a name to show. */
-export function storedSeries(category: PixelTemplate['category'], names: Record<string, string>) {
-  return (): PixelTemplate[] =>
-    Object.entries(names).map(([file, name]) =>
-      createTemplate({ id: `${category}2_${file}`, name, category }, () =>
-        readPicture(pictures[`./pictures/${category}/${file}.txt`]),
-      ),
-    );
-}
+type Category = PixelTemplate['category'];
+
+/** The template of a picture in the folder of its category, with the name to show. */
+export const storedTemplate = (category: Category, file: string, name: string): PixelTemplate =>
+  createTemplate({ id: `${category}2_${file}`, name, category }, () =>
+    readPicture(pictures[`./pictures/${category}/${file}.txt`]),
+  );
+
+/** The builder of a whole series. */
+export const storedSeries = (category: Category, names: Record<string, string>) => () =>
+  Object.entries(names).map(([file, name]) => storedTemplate(category, file, name));
