@@ -1,3 +1,4 @@
+import './readAhead';
 import './app/theme.css';
 import { createRoot } from 'react-dom/client';
 import { startErrorZone, startupErrorZone } from './app/errorZone';
@@ -5,14 +6,20 @@ import { startHistory } from './app/history';
 import { openPage, setRoutes } from './app/layers';
 import { startPressedLook } from './app/press';
 import { AppRoot } from './app/Root';
+import { firstPage } from './pages/launch/LaunchPage';
 import { routes } from './routes';
+import { initAppConfig } from './services/start';
 
 startErrorZone();
 startPressedLook();
 setRoutes(routes);
-openPage('/');
-startHistory();
-createRoot(document.getElementById('app')!, {
+const root = createRoot(document.getElementById('app')!, {
   onCaughtError: startupErrorZone,
   onUncaughtError: startupErrorZone,
-}).render(<AppRoot />);
+});
+// Meanwhile the page shows the opening picture by itself.
+initAppConfig().then(() => {
+  openPage(firstPage());
+  startHistory();
+  root.render(<AppRoot />);
+});

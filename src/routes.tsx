@@ -1,4 +1,5 @@
 import { lazyPage } from './app/lazyPage';
+import { ActivityAdPage } from './pages/ads/ActivityAdPage';
 import { OpenScreenAdPage } from './pages/ads/OpenScreenAdPage';
 import { LaunchPage } from './pages/launch/LaunchPage';
 import { MainPage } from './pages/main/MainPage';
@@ -7,6 +8,7 @@ import { MainPage } from './pages/main/MainPage';
 export const routes = {
   '/': LaunchPage,
   '/ui/MainPage': MainPage,
+  '/ui/ads/ActivityAdPage': ActivityAdPage,
   '/ui/ads/openscreenad/OpenScreenAdPage': OpenScreenAdPage,
   '/ui/common/SimpleWebViewPage': lazyPage(
     async () => (await import('./pages/web/SimpleWebViewPage')).SimpleWebViewPage,

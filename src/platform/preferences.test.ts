@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { changePreference, openPreferences, readPreference, writePreference } from './preferences';
 
 const stored = new Map<string, unknown>();
 vi.mock('idb-keyval', () => ({
@@ -12,12 +11,18 @@ vi.mock('idb-keyval', () => ({
 }));
 
 const KEY = 'favorite_template_ids';
-const add = (id: string) => changePreference(KEY, (ids = []) => [...ids, id]);
 
-beforeEach(async () => {
+/** The preferences as a start of the app finds them. */
+async function start() {
+  vi.resetModules();
+  const preferences = await import('./preferences');
+  await preferences.openPreferences();
+  return preferences;
+}
+
+beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   stored.clear();
-  await openPreferences();
 });
 
 test.each([
@@ -28,19 +33,20 @@ test.each([
   [KEY, ['a', 7]],
 ] as const)('%s holding %j counts as absent', async (key, value) => {
   stored.set(key, value);
-  await openPreferences();
-  expect(readPreference(key)).toBeUndefined();
+  expect((await start()).readPreference(key)).toBeUndefined();
 });
 
 test('a change is there at once, and leaves what another tab has stored meanwhile', async () => {
+  const { changePreference, readPreference } = await start();
   stored.set(KEY, ['theirs']);
-  const done = add('mine');
+  const done = changePreference(KEY, (ids = []) => [...ids, 'mine']);
   expect(readPreference(KEY)).toEqual(['mine']);
   await done;
   expect(stored.get(KEY)).toEqual(['theirs', 'mine']);
 });
 
 test('a value that the browser refuses to store lasts for this run', async () => {
+  const { readPreference, writePreference } = await start();
   stored.set('full', true);
   await writePreference('umengKey', 'key');
   expect(readPreference('umengKey')).toBe('key');

@@ -30,13 +30,18 @@ const hasRightType: Record<PreferenceKey, (value: unknown) => boolean> = {
 /** The values as this page knows them. One that the browser refuses to store lasts for this run. */
 const values = new Map<string, unknown>();
 
-/** Reads what is stored. Before that, every preference is absent. */
-export async function openPreferences(): Promise<void> {
-  const keys = Object.keys(hasRightType);
-  const stored = await getMany(keys, store);
-  keys.forEach((key, index) => {
-    values.set(key, stored[index]);
-  });
+let opened: Promise<void> | undefined;
+
+/** Reads what is stored, once. Before that, every preference is absent. */
+export function openPreferences(): Promise<void> {
+  opened ??= (async () => {
+    const keys = Object.keys(hasRightType);
+    const stored = await getMany(keys, store);
+    keys.forEach((key, index) => {
+      values.set(key, stored[index]);
+    });
+  })();
+  return opened;
 }
 
 /** A value of another type counts as absent. */

@@ -4,8 +4,9 @@ import { adInfoByLocation, parseAdInfoResponse, startMainPageAds } from './ads';
 import { useAppStatus } from './appStatus';
 
 const shown: string[] = [];
-vi.mock('../platform/standIns/ads', () => ({
-  showActivityPlaceholder: async (location: string) => shown.push(location),
+vi.mock('../platform/standIns/ads', () => ({}));
+vi.mock('../app/layers', () => ({
+  openPage: (_: string, { location }: { location: string }) => shown.push(location),
 }));
 
 const page = Object.assign(new EventTarget(), { hidden: false });

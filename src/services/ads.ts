@@ -1,3 +1,4 @@
+import { openPage } from '../app/layers';
 import { log } from '../platform/log';
 import { readPreference, writePreference } from '../platform/preferences';
 import { useAppStatus } from './appStatus';
@@ -10,14 +11,17 @@ const SHORTEST_ABSENCE_S = 5;
 export const adsAllowed = (): boolean =>
   setting('ADS') === 'on' && useAppStatus.getState().agreementAccepted;
 
+/** The phone's side of the ads. */
+export const loadAdKit = () => import('../platform/standIns/ads');
+export type AdKit = Awaited<ReturnType<typeof loadAdKit>>;
+
 /** Ten seconds after someone has come back, the next return may show an ad. */
 let resumeAdArmed = false;
 
 async function showActivityAd(location: string): Promise<void> {
   if (!adsAllowed()) return;
   resumeAdArmed = false;
-  const { showActivityPlaceholder } = await import('../platform/standIns/ads');
-  await showActivityPlaceholder(location);
+  openPage('/ui/ads/ActivityAdPage', { kit: await loadAdKit(), location });
 }
 
 const unixSeconds = () => Math.floor(Date.now() / 1000);

@@ -42,7 +42,7 @@ test.each([
   appModel.analyticsKey = analyticsKey;
   const gate = runSplashGate();
   await vi.advanceTimersByTimeAsync(longest);
-  expect(await gate).toBe(ready);
+  expect((await gate) !== undefined).toBe(ready);
 });
 
 test('an event that the app does not know is no success', () => {
@@ -52,6 +52,6 @@ test('an event that the app does not know is no success', () => {
 test('without ads the splash gate asks nobody', async () => {
   vi.stubEnv('VITE_ADS', '');
   const register = vi.spyOn(androidBridge, 'registerTTAdSdk').mockClear();
-  expect(await runSplashGate()).toBe(false);
+  expect(await runSplashGate()).toBeUndefined();
   expect(register).not.toHaveBeenCalled();
 });

@@ -10,12 +10,13 @@ import {
 } from '../platform/preferences';
 import { qqKit, wechatKit } from '../platform/standIns/logins';
 import { androidBridge } from '../platform/standIns/phone';
-import { adsAllowed, parseAdInfoResponse, startMainPageAds } from './ads';
+import { type AdKit, adsAllowed, loadAdKit, parseAdInfoResponse, startMainPageAds } from './ads';
 import { appModel } from './appModel';
 import { useAppStatus } from './appStatus';
 import { serverAddress, setting } from './settings';
 
-const SPLASH_PATIENCE_MS = 3000;
+/** How long the start waits for anything, at most. */
+const PATIENCE_MS = 3000;
 
 /** A step of the start that fails is logged, and the start goes on. */
 async function attempt(name: string, step: () => unknown): Promise<void> {
@@ -57,10 +58,11 @@ let configured: Promise<void> | undefined;
 /** Prepares what the consent gate and the pages need, without waiting for any server. */
 export function initAppConfig(): Promise<void> {
   configured ??= (async () => {
-    await Promise.all([
+    const opened = [
       attempt('The preferences', openPreferences),
       attempt('Clearing', finishClearing),
-    ]);
+    ];
+    await Promise.race([Promise.all(opened), pause(PATIENCE_MS)]);
     appModel.analyticsKey ??= readPreference('umengKey');
     useAppStatus.setState({ agreementAccepted: readPreference('READ_AGGREMENT') ?? false });
     await attempt('The channel', async () => {
@@ -110,24 +112,23 @@ async function waitForAnalyticsKey(): Promise<boolean> {
   return Boolean(appModel.analyticsKey);
 }
 
-/** Yields whether the splash ad can be shown: at once when there are no ads, else within 3 s. */
-export function runSplashGate(): Promise<boolean> {
-  if (!adsAllowed()) return Promise.resolve(false);
-  return new Promise((resolve) => {
-    const timer = setTimeout(() => {
-      log('API 或 平台通道请求超时自动降级通行');
-      resolve(false);
-    }, SPLASH_PATIENCE_MS);
-    adKitAnswered = (ready) => {
-      clearTimeout(timer);
-      resolve(ready);
-    };
-    attempt('The ad kit', async () => {
-      const hostUrl = `${serverAddress('BROWSER_API', '/')}`;
-      if (await waitForAnalyticsKey()) await androidBridge.registerTTAdSdk(hostUrl);
-      else adKitAnswered(false);
-    });
+/** Yields what draws the splash ad, or nothing when there is none to show within 3 s. */
+export async function runSplashGate(): Promise<AdKit | undefined> {
+  if (!adsAllowed()) return undefined;
+  const registered = new Promise<boolean>((resolve) => {
+    adKitAnswered = resolve;
   });
+  attempt('The ad kit', async () => {
+    const hostUrl = `${serverAddress('BROWSER_API', '/')}`;
+    if (await waitForAnalyticsKey()) await androidBridge.registerTTAdSdk(hostUrl);
+    else adKitAnswered(false);
+  });
+  const loaded = loadAdKit().catch(() => undefined);
+  const kit = registered.then((ready) => (ready ? loaded : undefined));
+  const answer = await Promise.race([kit, pause(PATIENCE_MS).then(() => 'too late' as const)]);
+  if (answer !== 'too late') return answer;
+  log('API 或 平台通道请求超时自动降级通行');
+  return undefined;
 }
 
 /** Starts what the first tab doesn't wait for: the account, remote settings and ads. */

@@ -1,12 +1,11 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useLayerId } from '../../app/LayerFrame';
 import { closeLayer, replacePage } from '../../app/layers';
+import type { AdKit } from '../../services/ads';
 import { setting } from '../../services/settings';
 import { runSplashGate } from '../../services/start';
 import { Opening } from '../launch/Opening';
-import styles from './OpenScreenAdPage.module.css';
-
-const PICTURE_MS = 100;
+import { AdView } from './AdView';
 
 interface Props {
   /** Opened over another page, to which it goes back. */
@@ -16,7 +15,7 @@ interface Props {
 /** Stands between the launch and the main page: with a splash ad if there is one to show. */
 export function OpenScreenAdPage({ needPop }: Props) {
   const id = useLayerId();
-  const [showAd, setShowAd] = useState(false);
+  const [kit, setKit] = useState<AdKit>();
   // However often the ad says that it has ended, a page leaves only once.
   const finishOpenScreenAd = useCallback(() => {
     if (needPop) closeLayer(id);
@@ -24,34 +23,19 @@ export function OpenScreenAdPage({ needPop }: Props) {
   }, [id, needPop]);
 
   useEffect(() => {
-    runSplashGate().then((ready) => {
-      if (ready) setShowAd(true);
-      else setTimeout(finishOpenScreenAd, PICTURE_MS);
-    });
+    runSplashGate().then((kit) => (kit ? setKit(kit) : finishOpenScreenAd()));
   }, [finishOpenScreenAd]);
 
-  return <Opening>{showAd && <SplashAd onEnd={finishOpenScreenAd} />}</Opening>;
-}
-
-function SplashAd({ onEnd }: { onEnd: () => void }) {
-  const box = useRef<HTMLDivElement>(null);
-  useEffect(() => {
-    let remove = () => {};
-    let gone = false;
-    import('../../platform/standIns/ads').then(({ createSplashAdView }) => {
-      if (gone || !box.current) return;
-      const place = setting('SPLASH_AD_LOCATION');
-      remove = createSplashAdView(box.current, place, (method, { actionType }) => {
+  const createAd = useCallback(
+    (box: HTMLElement) =>
+      kit!.createSplashAdView(box, setting('SPLASH_AD_LOCATION'), (method, { actionType }) => {
         const known = method === 'TTAdViewActions' && actionType !== '';
-        if (!known || actionType === 'onAdSkip' || actionType === 'onAdTimeOver') onEnd();
+        const ended = actionType === 'onAdSkip' || actionType === 'onAdTimeOver';
+        if (!known || ended) finishOpenScreenAd();
         if (!known) throw new Error(`${method} ${actionType} is not implemented`);
         return 'success';
-      });
-    }, onEnd);
-    return () => {
-      gone = true;
-      remove();
-    };
-  }, [onEnd]);
-  return <div ref={box} className={styles.ad} />;
+      }),
+    [kit, finishOpenScreenAd],
+  );
+  return <Opening>{kit && <AdView create={createAd} />}</Opening>;
 }

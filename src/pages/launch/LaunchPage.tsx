@@ -2,27 +2,31 @@ import { useEffect, useState } from 'react';
 import { useLayerId } from '../../app/LayerFrame';
 import { replacePage } from '../../app/layers';
 import { PixelButton } from '../../components/PixelButton';
-import { initAppConfig } from '../../services/start';
+import { adsAllowed } from '../../services/ads';
+import { useAppStatus } from '../../services/appStatus';
 import { showAgreementDialogIfNeeded } from '../agreements/AgreementDialog';
 import styles from './LaunchPage.module.css';
 import { Opening } from './Opening';
 
-/** The first page. It goes on once the user has agreed, now or at an earlier start. */
+/** Where the app goes once nothing more is to be asked. */
+const afterConsent = () =>
+  adsAllowed() ? '/ui/ads/openscreenad/OpenScreenAdPage' : '/ui/MainPage';
+
+/** The page that the app begins with: whoever has agreed before needn't see this one. */
+export const firstPage = () => (useAppStatus.getState().agreementAccepted ? afterConsent() : '/');
+
+/** Asks whoever hasn't agreed yet. */
 export function LaunchPage() {
   const id = useLayerId();
   const [left, setLeft] = useState(false);
 
   useEffect(() => {
-    (async () => {
-      await initAppConfig();
-      if (await showAgreementDialogIfNeeded()) {
-        replacePage(id, '/ui/ads/openscreenad/OpenScreenAdPage');
-      } else {
-        // Most browsers close only what a script has opened.
-        window.close();
-        setLeft(true);
-      }
-    })();
+    showAgreementDialogIfNeeded().then((goOn) => {
+      if (goOn) return replacePage(id, afterConsent());
+      // Most browsers close only what a script has opened.
+      window.close();
+      setLeft(true);
+    });
   }, [id]);
 
   return <Opening>{left && <Farewell />}</Opening>;

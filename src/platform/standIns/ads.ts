@@ -44,21 +44,16 @@ export function createSplashAdView(
   };
 }
 
-/** Stands in for "TTActivityAdChannel": an ad over the whole app until it is closed. */
-export function showActivityPlaceholder(location: string): Promise<void> {
-  const dialog = document.createElement('dialog');
-  dialog.className = styles.dialog;
-  dialog.ariaLabel = '广告占位';
-  const close = document.createElement('button');
-  close.textContent = '关闭';
-  close.addEventListener('click', () => dialog.close());
-  dialog.append(placeholder(location, close));
-  document.body.append(dialog);
-  dialog.showModal();
-  return new Promise((resolve) => {
-    dialog.addEventListener('close', () => {
-      dialog.remove();
-      resolve();
-    });
-  });
+/** Stands in for the ad of "TTActivityAdChannel". It fills `box` until `close` is called. */
+export function createActivityAdView(
+  box: HTMLElement,
+  location: string,
+  close: () => void,
+): () => void {
+  const leave = document.createElement('button');
+  leave.textContent = '关闭';
+  leave.addEventListener('click', close);
+  const ad = placeholder(location, leave);
+  box.append(ad);
+  return () => ad.remove();
 }
