@@ -115,18 +115,21 @@ test.describe('the photo page', () => {
   test('an option changed during a run is in what is handed over', async ({ page }) => {
     await choosePhoto(page, await drawPng(page, 60, 30));
     await expect(apply(page)).toBeVisible();
-    await page.evaluate(() => {
+    const release = await page.evaluateHandle(() => {
       const scale = window.createImageBitmap as (...all: unknown[]) => Promise<ImageBitmap>;
-      const slowly = async (...all: unknown[]) => {
-        await new Promise((resolve) => setTimeout(resolve, 600));
-        return scale(...all);
-      };
-      Object.assign(window, { createImageBitmap: slowly });
+      let release = () => {};
+      const released = new Promise<void>((resolve) => {
+        release = resolve;
+      });
+      const held = (...all: unknown[]) => released.then(() => scale(...all));
+      Object.assign(window, { createImageBitmap: held });
+      return release;
     });
     await page.getByRole('slider', { name: '长边格数' }).press('ArrowRight');
     await expect(page.getByText('施展魔法中...')).toBeVisible();
     await expect(apply(page)).toBeHidden();
     await page.getByRole('slider', { name: '长边格数' }).press('ArrowRight');
+    await release.evaluate((release) => release());
     await apply(page).tap();
     await expect(page.getByRole('heading', { name: '50x25 画布' })).toBeVisible();
   });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { makePullable } from './pull';
 import styles from './Sheet.module.css';
 
@@ -15,14 +15,10 @@ interface Props {
 
 export function Sheet({ label, look, heights, onClose, children }: Props) {
   const panel = useRef<HTMLDivElement>(null);
-  const close = useRef(onClose);
-  close.current = onClose;
+  const close = useEffectEvent(onClose);
   const [least, , greatest] = heights ?? [];
 
-  useEffect(
-    () => makePullable(panel.current!, () => close.current(), least, greatest),
-    [least, greatest],
-  );
+  useEffect(() => makePullable(panel.current!, () => close(), least, greatest), [least, greatest]);
 
   return (
     <div

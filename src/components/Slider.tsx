@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import styles from './Slider.module.css';
 
 interface Props {
@@ -18,13 +18,12 @@ export function Slider({ label, min, max, step, value, text, onChange, onRelease
   const input = useRef<HTMLInputElement>(null);
   const [held, setHeld] = useState(false);
   const valueBefore = useRef(value);
-  const release = useRef(onRelease);
-  release.current = onRelease;
+  const release = useEffectEvent(() => onRelease?.());
 
   // React's own onChange listens to every move; the browser's change event comes once, at the end.
   useEffect(() => {
     const knob = input.current!;
-    const onEnd = () => release.current?.();
+    const onEnd = () => release();
     knob.addEventListener('change', onEnd);
     return () => knob.removeEventListener('change', onEnd);
   }, []);
