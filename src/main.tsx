@@ -1,6 +1,7 @@
 import './readAhead';
 import './app/theme.css';
 import { createRoot } from 'react-dom/client';
+import { guardDoubleTaps } from './app/doubleTap';
 import { startErrorZone, startupErrorZone } from './app/errorZone';
 import { startHistory } from './app/history';
 import { openPage, setRoutes } from './app/layers';
@@ -12,6 +13,7 @@ import { initAppConfig } from './services/start';
 
 startErrorZone();
 startPressedLook();
+guardDoubleTaps();
 setRoutes(routes);
 const root = createRoot(document.getElementById('app')!, {
   onCaughtError: startupErrorZone,

@@ -87,18 +87,23 @@ test.describe('the back key', () => {
   });
 });
 
-test('a double tap opens one page, and leaves it without pressing what lies beneath', async ({
+test('the second tap of a double tap presses nothing that the first one has brought', async ({
   page,
 }) => {
   await openApp(page);
-  await openTab(page, '创作');
-  await page.getByRole('img', { name: '画布' }).tap();
+  const button = (name: string) => page.getByRole('button', { name });
   const doubleTap = async (name: string) => {
-    const box = (await page.getByRole('button', { name }).boundingBox())!;
+    const box = (await button(name).boundingBox())!;
     const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
     // Sent together, or a busy machine makes two single taps of them.
     await Promise.all([page.touchscreen.tap(...middle), page.touchscreen.tap(...middle)]);
   };
+  await doubleTap('开始创作');
+  await expect(page.getByRole('img', { name: '画布' })).toBeVisible();
+  await page.waitForTimeout(200);
+  await expect(button('撤销')).toBeDisabled();
+  await page.getByRole('img', { name: '画布' }).tap();
+
   await doubleTap('尺寸');
   await page.waitForTimeout(400);
   await expect(page.getByRole('dialog')).toBeVisible();
@@ -109,7 +114,7 @@ test('a double tap opens one page, and leaves it without pressing what lies bene
   await page.waitForTimeout(400);
   // The key to undo lies under the one that leads back.
   await doubleTap('返回');
-  await expect(page.getByRole('button', { name: '撤销' })).toBeEnabled();
+  await expect(button('撤销')).toBeEnabled();
 });
 
 test('a finger that pulls to the right does not leave the app', async ({ page }) => {

@@ -8,7 +8,6 @@ export function AppRoot() {
   const layers = useLayers((state) => state.layers);
   const above = (layer: Layer) =>
     layers.slice(layers.indexOf(layer) + 1).filter((each) => !each.closing);
-  const topmost = layers.findLast((each) => !each.closing)?.id;
   return (
     <div className={styles.column} id="column">
       <div className={styles.layers}>
@@ -21,7 +20,6 @@ export function AppRoot() {
             hidden={above(layer).some((each) => each.kind === 'page')}
           />
         ))}
-        {layers.length > 1 && <div key={topmost} className={styles.shield} />}
       </div>
       <ToastHost />
     </div>

@@ -1,4 +1,4 @@
-import { type PointerEvent, useState } from 'react';
+import { type PointerEvent, useEffect, useRef, useState } from 'react';
 import { BeadPicture } from '../components/BeadPicture';
 import { packColor } from '../palette/catalogue';
 import styles from './CanvasView.module.css';
@@ -13,6 +13,16 @@ export function CanvasView() {
   const { gridLines, centerAxis } = useEditorSettings();
   const [fingers] = useState(() => followFingers(startStroke));
   const { width, height } = canvas;
+  const surface = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    const onTouch = (event: globalThis.PointerEvent) => {
+      const beside = !event.composedPath().includes(surface.current!);
+      if (event.pointerType === 'touch' && beside) fingers.downBeside();
+    };
+    addEventListener('pointerdown', onTouch, { capture: true });
+    return () => removeEventListener('pointerdown', onTouch, { capture: true });
+  }, [fingers]);
 
   const cellOf = (surface: Element, event: { clientX: number; clientY: number }) => {
     const box = surface.getBoundingClientRect();
@@ -41,6 +51,7 @@ export function CanvasView() {
     <div className={styles.area}>
       <div className={styles.frame}>
         <div
+          ref={surface}
           className={styles.surface}
           role="img"
           aria-label="画布"

@@ -72,6 +72,18 @@ test.each([
   expect(done).toEqual(left);
 });
 
+test.each([
+  { after: 90, left: ['start', '0,0', 'take back', 'end'] },
+  { after: 900, left: ['start', '0,0', '1,0', 'end'] },
+])('a finger beside the canvas, $after ms after the first', ({ after, left }) => {
+  fingers.down(1, 0, 0);
+  vi.advanceTimersByTime(after);
+  fingers.downBeside();
+  fingers.move(1, 1, 0);
+  fingers.up(1);
+  expect(done).toEqual(left);
+});
+
 test('a mouse that hovers over the canvas leaves the stroke of a finger alone', () => {
   fingers.down(1, 0, 0);
   fingers.cancel(9);

@@ -8,8 +8,8 @@ export interface Stroke {
 
 /** How long the first finger waits for a second one before it paints. */
 const PATIENCE_MS = 60;
-/** A second finger that comes, or a browser that takes over, within this time: nobody meant to draw. */
-const TOGETHER_MS = 300;
+/** When a second finger comes within this time, or the browser takes over, nobody meant to draw. */
+const TOGETHER_MS = 400;
 
 /**
  * Tells strokes from the fingers on the canvas. One finger paints; a second one stops it until all
@@ -20,6 +20,7 @@ export function followFingers(startStroke: () => Stroke) {
   let begin: (() => void) | undefined;
   let stroke: Stroke | undefined;
   let touched = 0;
+  let touchedBeside = 0;
   let last = { x: 0, y: 0 };
 
   const endStroke = () => {
@@ -28,8 +29,9 @@ export function followFingers(startStroke: () => Stroke) {
     stroke = undefined;
   };
   /** For a finger that turns out not to draw. */
+  const isYoung = () => Date.now() - touched < TOGETHER_MS;
   const breakOff = () => {
-    if (Date.now() - touched < TOGETHER_MS) stroke?.takeBack();
+    if (isYoung()) stroke?.takeBack();
     endStroke();
   };
 
@@ -39,6 +41,7 @@ export function followFingers(startStroke: () => Stroke) {
       if (fingers.size > 1) return breakOff();
       touched = Date.now();
       last = { x, y };
+      if (touched - touchedBeside < PATIENCE_MS) return;
       const beginHere = () => {
         if (begin !== beginHere) return;
         begin = undefined;
@@ -60,6 +63,11 @@ export function followFingers(startStroke: () => Stroke) {
       // A tap quicker than the waiting.
       begin?.();
       endStroke();
+    },
+    /** Two fingers enlarge the page, also when one of them lands beside the canvas. */
+    downBeside() {
+      touchedBeside = Date.now();
+      if (isYoung()) breakOff();
     },
     cancel(finger: number) {
       if (fingers.delete(finger)) breakOff();

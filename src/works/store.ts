@@ -4,6 +4,7 @@ import type { BeadCanvas } from '../editor/canvas';
 import {
   askToKeepFiles,
   deleteFile,
+  hasFile,
   listFiles,
   type StoredFile,
   writeFile,
@@ -25,62 +26,77 @@ export const useWorks = create<Works>(() => ({ failed: false }));
 
 /** What was read or written in this run, by file name: a work's file never changes. */
 const known = new Map<string, WorkRecord>();
+/** A reading that is under way must not bring them back. */
+const deleted = new Set<string>();
 
-let lastLoad = 0;
+let reading: Promise<void> | undefined;
+let outdated = false;
 
 /** Brings the list in line with the files, or says why it can't. */
-export async function loadWorks(): Promise<void> {
-  const load = ++lastLoad;
-  const show = (works: readonly WorkRecord[]) => {
-    if (load === lastLoad) useWorks.setState({ works, failed: false });
-  };
+export function loadWorks(): Promise<void> {
+  outdated = true;
+  reading ??= readWhileOutdated().finally(() => {
+    reading = undefined;
+  });
+  return reading;
+}
+
+async function readWhileOutdated(): Promise<void> {
   try {
-    await readFolder(show);
+    while (outdated) {
+      outdated = false;
+      await readFolder();
+    }
   } catch (error) {
     useWorks.setState({ failed: true });
     showFailure('哎呀，出错了', error);
   }
 }
 
-async function readFolder(show: (works: readonly WorkRecord[]) => void): Promise<void> {
+async function readFolder(): Promise<void> {
+  const before = [...known.keys()];
   const files = (await listFiles(folder)).filter(({ name }) => name.endsWith('.json'));
-  if (!useWorks.getState().works && files.length > SCREENFUL) {
-    // Names tell the time of saving: the newest works needn't wait for hundreds of old ones.
-    files.sort((one, other) => (one.name < other.name ? 1 : -1));
-    show(await readWorks(files.slice(0, SCREENFUL)));
-  }
-  show(await readWorks(files));
+  const names = new Set(files.map(({ name }) => name));
+  for (const name of before) if (!names.has(name)) known.delete(name);
+
+  // Names tell the time of saving: the newest works needn't wait for hundreds of old ones.
+  const unread = files.filter(({ name }) => !known.has(name));
+  unread.sort((one, other) => (one.name < other.name ? 1 : -1));
+  await readWorks(unread.splice(0, SCREENFUL));
+  showKnown();
+  // Asked for all at once, thousands of works would hold up the app's other tasks.
+  while (unread.length > 0) await readWorks(unread.splice(0, 50));
+  showKnown();
 }
 
 const SCREENFUL = 12;
 
 /** Damaged and foreign files are passed over, and stay as they are. */
-async function readWorks(files: readonly StoredFile[]): Promise<readonly WorkRecord[]> {
-  const unread = files.filter(({ name }) => !known.has(name));
-  // Asked for all at once, thousands of works would hold up the app's other tasks.
-  while (unread.length > 0) {
-    await Promise.all(
-      unread.splice(0, 50).map(async ({ name, read }) => {
-        try {
-          known.set(name, readWorkRecord(await read()));
-        } catch {}
-      }),
-    );
-  }
-  return files
-    .flatMap(({ name }) => known.get(name) ?? [])
+async function readWorks(files: readonly StoredFile[]): Promise<void> {
+  await Promise.all(
+    files.map(async ({ name, read }) => {
+      try {
+        const work = readWorkRecord(await read());
+        if (!deleted.has(name)) known.set(name, work);
+      } catch {}
+    }),
+  );
+}
+
+function showKnown(): void {
+  const works = [...known.values()]
     .map((work) => ({ work, time: timeOf(work.updatedAt) }))
     .sort((one, other) => other.time - one.time)
     .map(({ work }) => work);
+  useWorks.setState({ works, failed: false });
 }
 
 /** Saves the picture as a new work; without a name it is called after its size. */
 export function saveWork(canvas: BeadCanvas, name: string): Promise<void> {
   // The id is the time of saving: the lock and the look at the files keep it from coming twice.
   return navigator.locks.request(folder, async () => {
-    const taken = new Set((await listFiles(folder)).map((file) => file.name));
     let now = Date.now();
-    while (taken.has(fileName(`work_${now}`))) now++;
+    while (await hasFile(folder, fileName(`work_${now}`))) now++;
     await writeWorkFile(toWorkRecord(canvas, name, new Date(now)));
   });
 }
@@ -89,12 +105,20 @@ async function writeWorkFile(work: WorkRecord): Promise<void> {
   askToKeepFiles();
   await writeFile(folder, fileName(work.id), JSON.stringify(work));
   known.set(fileName(work.id), work);
-  loadWorks();
+  showChange();
 }
 
 export async function deleteWorkFile(id: string): Promise<void> {
   await deleteFile(folder, fileName(id));
-  loadWorks();
+  known.delete(fileName(id));
+  deleted.add(fileName(id));
+  showChange();
+}
+
+/** Before the first look at the files, the list would miss all the others. */
+function showChange(): void {
+  if (useWorks.getState().works) showKnown();
+  else loadWorks();
 }
 
 watchOtherTabs(folder, loadWorks);

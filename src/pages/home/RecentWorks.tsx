@@ -11,7 +11,7 @@ const emptySlots = ['var(--pink)', 'var(--blue)', 'var(--yellow)', 'var(--green)
 
 /** The latest works in a strip, or empty places for them. */
 export function RecentWorks() {
-  const works = useWorks((state) => state.works);
+  const { works, failed } = useWorks();
   const shown = useTabs(({ currentTab }) => currentTab === HOME_TAB);
   useEffect(() => {
     if (shown) loadWorks();
@@ -32,7 +32,7 @@ export function RecentWorks() {
             <figcaption>{work.name}</figcaption>
           </figure>
         ))}
-        {works?.length === 0 &&
+        {(works ? works.length === 0 : failed) &&
           emptySlots.map((tint) => (
             <div key={tint} className={styles.slot} style={{ '--tint': tint }}>
               <Icon name="round/grid_view" size={28} />
