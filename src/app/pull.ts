@@ -52,14 +52,15 @@ export function makePullable(
   };
 
   const end = (y: number) => {
-    if (!from || !pulling) return;
-    const pulled = y - from.y;
-    const flicked = pulled / (performance.now() - from.time) > FLICK;
+    const start = from;
+    from = undefined;
+    if (!start || !pulling) return;
+    const pulled = y - start.y;
+    const flicked = pulled / (performance.now() - start.time) > FLICK;
     sheet.style.transition = '';
-    const tooLow = least ? sheet.offsetHeight < least * screen() : pulled > from.height / 4;
+    const tooLow = least ? sheet.offsetHeight < least * screen() : pulled > start.height / 4;
     if (tooLow || flicked) close();
     else sheet.style.translate = '';
-    from = undefined;
   };
 
   const onTouchStart = (event: TouchEvent) => begin(event.touches[0].clientY, event.target);

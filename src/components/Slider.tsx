@@ -7,7 +7,7 @@ interface Props {
   max: number;
   step: number;
   value: number;
-  /** The value in words, shown above the knob while it is moved. */
+  /** The value in words, shown above the knob while a finger covers what stands beside it. */
   text: string;
   onChange: (value: number) => void;
   /** The finger has let go, or a key has moved the knob: time for what takes longer. */

@@ -24,7 +24,8 @@ export function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
         </SectionCard>
       </div>
       {entries.length > 0 ? (
-        <ul className={styles.list}>
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: so that the keyboard can scroll it
+        <ul tabIndex={0} className={styles.list}>
           {entries.map(([code, count]) => (
             <li key={code}>
               <span className={styles.swatch} style={{ background: colorOf(code) }} />

@@ -8,6 +8,7 @@ test.each([
   [1000, 1000, 40, { width: 40, height: 40 }],
   [1000, 10, 40, { width: 40, height: 1 }],
   [3, 2, 80, { width: 80, height: 53 }],
+  [700, 1000, 45, { width: 32, height: 45 }],
 ])('a photo of %i × %i with %i cells along it', (width, height, longSide, size) => {
   expect(patternSize(width, height, longSide)).toEqual(size);
 });

@@ -4,8 +4,9 @@ import { paletteMatcher } from './matching';
 /** The cells of a photo's pattern: `longSide` of them along its longer side, at least one across. */
 export function patternSize(photoWidth: number, photoHeight: number, longSide: number) {
   const portrait = photoWidth < photoHeight;
-  const ratio = portrait ? photoWidth / photoHeight : photoHeight / photoWidth;
-  const shortSide = Math.max(1, Math.round(longSide * ratio));
+  const [short, long] = portrait ? [photoWidth, photoHeight] : [photoHeight, photoWidth];
+  // Multiplied first: 45 × 0.7 would come out below 31.5, and be rounded down.
+  const shortSide = Math.max(1, Math.round((longSide * short) / long));
   return portrait ? { width: shortSide, height: longSide } : { width: longSide, height: shortSide };
 }
 

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { openPage } from '../../app/layers';
 import { HOME_TAB, useTabs } from '../../app/tabs';
 import { Icon } from '../../components/Icon';
+import { scrollSideways } from '../../components/scrollSideways';
 import { loadWorks, useWorks } from '../../works/store';
 import { WorkPreview } from '../../works/WorkPreview';
 import styles from './RecentWorks.module.css';
@@ -25,7 +26,8 @@ export function RecentWorks() {
           查看全部 &gt;
         </button>
       </header>
-      <div className={styles.strip}>
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: so that the keyboard can scroll it */}
+      <section tabIndex={0} aria-label="最近作品" className={styles.strip} onWheel={scrollSideways}>
         {works?.slice(0, SHOWN).map((work) => (
           <figure key={work.id} className={styles.work}>
             <WorkPreview work={work} />
@@ -39,7 +41,7 @@ export function RecentWorks() {
               空位置
             </div>
           ))}
-      </div>
+      </section>
     </div>
   );
 }
