@@ -87,6 +87,38 @@ test.describe('the back key', () => {
   });
 });
 
+test('the back key works on where a browser can not skip the entries of a frame', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    Reflect.deleteProperty(window, 'navigation');
+  });
+  await openApp(page);
+  await openTab(page, '我的');
+  await page.getByText('关于我们').tap();
+  // A web page in the app, in which two links are followed.
+  await page
+    .locator('[data-layer]')
+    .last()
+    .evaluate(async (layer) => {
+      const frame = document.createElement('iframe');
+      layer.append(frame);
+      for (const name of ['icon-192.png', 'icon-512.png', 'icon-192.png?']) {
+        await new Promise((resolve) => {
+          frame.onload = resolve;
+          frame.src = name;
+        });
+      }
+    });
+  await page.getByRole('button', { name: '返回' }).tap();
+  await page.getByText('设置', { exact: true }).tap();
+  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: '设置' })).toBeHidden();
+  await page.goBack();
+  expect(page.url()).toBe('about:blank');
+});
+
 test('the second tap of a double tap presses nothing that the first one has brought', async ({
   page,
 }) => {
