@@ -280,19 +280,21 @@ test('feedback is thanked for, and ends on the main page', async ({ page }) => {
   await expect(button(page, '我的')).toBeVisible();
 });
 
-test('an agreement that leads to another is closed by one key', async ({ page }) => {
+test('an agreement that leads to another is closed by one key', async ({ page, context }) => {
   await openApp(page);
   await openTab(page, '我的');
   await page.getByText('用户协议').tap();
-  const frame = page.frameLocator('iframe');
-  await frame.getByRole('link', { name: '隐私政策' }).tap();
-  await expect(frame.getByRole('heading', { name: '隐私政策' })).toBeVisible();
-  await button(page, '返回').tap();
-  await expect(page.locator('iframe')).toHaveCount(0);
-  await page.getByText('设置', { exact: true }).tap();
-  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+  const titles = page.getByRole('heading', { level: 1 });
+  await expect(titles).toHaveText(['用户协议', '用户协议']);
+  await context.setOffline(true);
+  await page.getByRole('link', { name: '隐私政策' }).tap();
+  await expect(button(page, '重新打开')).toBeVisible();
+  await context.setOffline(false);
+  await button(page, '重新打开').tap();
+  await expect(titles).toHaveText(['隐私政策', '隐私政策']);
+  await expect(titles.last()).toBeInViewport();
   await page.goBack();
-  await expect(page.getByRole('heading', { name: '设置' })).toHaveCount(0);
+  await expect(titles).toHaveText(['我的']);
   await page.goBack();
   expect(page.url()).toBe('about:blank');
 });

@@ -1,22 +1,35 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { ErrorBoundary } from '../../app/ErrorBoundary';
 import { PixelButton } from '../../components/PixelButton';
 import { openAppLink, openOutside } from '../../platform/links';
 import { log } from '../../platform/log';
+import { Agreement } from './Agreement';
 import { PageHeader } from './PageHeader';
 import styles from './SimpleWebViewPage.module.css';
 import { webNavigationPolicy } from './webNavigation';
 
+interface WebPage {
+  title: string;
+  url: string;
+}
+
 /** Shows a web page inside the app, or says where else it opens. */
-export function SimpleWebViewPage({ title, url }: { title: string; url: string }) {
+export function SimpleWebViewPage(first: WebPage) {
+  const [{ title, url }, show] = useState(first);
   const place = webNavigationPolicy(url, location.href);
   useEffect(() => {
-    log(`${place === 'frame' ? 'allowing' : 'blocking'} navigation to ${url}`);
+    const stays = place === 'agreement' || place === 'frame';
+    log(`${stays ? 'allowing' : 'blocking'} navigation to ${url}`);
     if (place === 'app') openAppLink(url);
   }, [place, url]);
   return (
     <div className={styles.page}>
       <PageHeader title={title} />
-      {place === 'frame' ? (
+      {place === 'agreement' ? (
+        <ErrorBoundary key={url}>
+          <Agreement url={url} show={show} />
+        </ErrorBoundary>
+      ) : place === 'frame' ? (
         <WebView title={title} url={url} />
       ) : (
         <Elsewhere place={place} url={url} />
@@ -25,7 +38,7 @@ export function SimpleWebViewPage({ title, url }: { title: string; url: string }
   );
 }
 
-function WebView({ title, url }: { title: string; url: string }) {
+function WebView({ title, url }: WebPage) {
   const isOurs = new URL(url, location.href).origin === location.origin;
   return (
     <>

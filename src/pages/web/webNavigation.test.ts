@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { webNavigationPolicy } from './webNavigation';
 
 test.each([
-  ['/agreements/user.html', 'frame'],
+  ['/agreements/user.html', 'agreement'],
+  ['https://example.com/agreements/user.html', 'frame'],
   ['https://example.com/?to=baidu', 'frame'],
   ['weixin://wap/pay?prepayid=1', 'app'],
   ['weixin://dl/business', 'nowhere'],

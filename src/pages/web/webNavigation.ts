@@ -12,16 +12,17 @@ const appLinks = [
 ];
 
 /**
- * Where an address opens: in the frame of the page, in another app of the phone, in its browser, or
- * nowhere.
+ * Where an address opens: as a part of the app when it is one of our own agreements, in the frame of
+ * the page, in another app of the phone, in its browser, or nowhere.
  */
 export function webNavigationPolicy(
   address: string,
   base: string,
-): 'frame' | 'app' | 'browser' | 'nowhere' {
+): 'agreement' | 'frame' | 'app' | 'browser' | 'nowhere' {
   if (parseAddress(address) && appLinks.some((start) => address.startsWith(start))) return 'app';
   const url = parseAddress(address, base);
   if (url?.protocol !== 'http:' && url?.protocol !== 'https:') return 'nowhere';
+  if (url.href.startsWith(`${new URL('/agreements/', base)}`)) return 'agreement';
   // The payment page may want to know from which shop the user comes, which a frame can't tell it.
   const wantsReferer =
     url.href.startsWith(setting('PAYMENT_PAGE')) && url.href.includes('Referer=');
