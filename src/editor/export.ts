@@ -17,7 +17,7 @@ export async function renderPatternPng(
   picture.width = edge(width);
   picture.height = edge(height);
   const context = picture.getContext('2d', { alpha: false });
-  if (!context) throw new Error('画布太大了');
+  if (!context) throw new Error('内存不够，图片生成失败');
 
   const cellSize = LONG_SIDE / longSide;
   context.font = `${Math.min(24, Math.max(8, cellSize * 0.28))}px sans-serif`;
@@ -49,7 +49,7 @@ export async function renderPatternPng(
 
   return new Promise((resolve, reject) => {
     picture.toBlob(
-      (blob) => (blob ? resolve(blob) : reject(new Error('图片没有画出来'))),
+      (blob) => (blob ? resolve(blob) : reject(new Error('图片生成失败'))),
       'image/png',
     );
   });

@@ -16,7 +16,9 @@ export async function saveWorkAction(): Promise<void> {
     useEditor.setState({ savedCanvas: canvas });
     showGlobalOverlay('保存成功～可以在首页查看啦');
   } catch (error) {
-    const reason = isForbidden(error) ? '浏览器不允许保存，请打开存储权限，并用 https 访问' : error;
+    const reason = isForbidden(error)
+      ? '浏览器不允许保存，请用 https 打开，并允许本网站保存数据'
+      : error;
     showFailure('保存失败了', reason);
   }
 }

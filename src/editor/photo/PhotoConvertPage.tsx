@@ -97,7 +97,7 @@ function Pictures({ conversion }: { conversion: PhotoConversion }) {
         {busy && (
           <div className={styles.progress}>
             <div>
-              <Progress label="转换" />
+              <Progress label="正在转换" />
               施展魔法中...
             </div>
           </div>

@@ -69,7 +69,7 @@ function Elsewhere({ place, url }: { place: 'app' | 'browser' | 'nowhere'; url: 
   const open = () => (place === 'app' ? openAppLink(url) : openOutside(url));
   return (
     <div className={styles.note}>
-      <p>{place === 'app' ? '这个链接由手机里的其他应用打开' : '这个页面要在浏览器中打开'}</p>
+      <p>{place === 'app' ? '这个链接要用手机里的其他应用打开' : '这个页面要在浏览器中打开'}</p>
       <PixelButton label="打开" onTap={open} />
     </div>
   );

@@ -5,10 +5,11 @@ const SPLASH_SECONDS = 5;
 function placeholder(location: string, leave: HTMLButtonElement): HTMLElement {
   const ad = document.createElement('div');
   ad.className = styles.ad;
+  ad.dataset.location = location;
   const title = document.createElement('strong');
   title.textContent = '广告占位';
   const note = document.createElement('span');
-  note.textContent = `这里不是真的广告，只标出它的位置（${location}）`;
+  note.textContent = '这里没有真的广告，只标出广告的位置';
   leave.type = 'button';
   leave.className = styles.leave;
   ad.append(title, note, leave);
