@@ -97,19 +97,19 @@ test('the back key works on where a browser can not skip the entries of a frame'
   await openTab(page, '我的');
   await page.getByText('关于我们').tap();
   // A web page in the app, in which two links are followed.
+  const frame = page.frameLocator('iframe');
   await page
-    .locator('[data-layer]')
+    .getByRole('main')
     .last()
-    .evaluate(async (layer) => {
+    .evaluate((place) => {
       const frame = document.createElement('iframe');
-      layer.append(frame);
-      for (const name of ['icon-192.png', 'icon-512.png', 'icon-192.png?']) {
-        await new Promise((resolve) => {
-          frame.onload = resolve;
-          frame.src = name;
-        });
-      }
+      frame.src = '/agreements/user.html';
+      place.prepend(frame);
     });
+  for (const name of ['隐私政策', '用户协议']) {
+    await frame.getByRole('link', { name }).tap();
+    await expect(frame.getByRole('heading', { name })).toBeVisible();
+  }
   await page.getByRole('button', { name: '返回' }).tap();
   await page.getByText('设置', { exact: true }).tap();
   await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();

@@ -11,15 +11,10 @@ const loads: (() => Promise<unknown>)[] = [];
 export function lazyPage<P extends object>(
   load: () => Promise<ComponentType<P>>,
 ): ComponentType<P> {
-  let loaded: ComponentType<P> | undefined;
-  const loadPage = loadOnce(async () => {
-    loaded = await load();
-    return loaded;
-  });
+  const loadPage = loadOnce(load);
   loads.push(loadPage);
   return (props) => {
-    // Waiting for a script that is there already, React would show nothing for 300 ms.
-    const Page = loaded ?? use(loadPage());
+    const Page = use(loadPage());
     return <Page {...props} />;
   };
 }

@@ -8,12 +8,16 @@ export function loadOnce<T>(load: () => Promise<T>): () => Promise<T> {
   let loading: Promise<T> | undefined;
   return () => {
     if (!loading) {
-      loading = load();
-      loading.catch(() =>
-        failures.add(() => {
-          loading = undefined;
-        }),
+      const started = load();
+      started.then(
+        // React looks for this, and else waits even for what is there already.
+        (value) => Object.assign(started, { status: 'fulfilled', value }),
+        () =>
+          failures.add(() => {
+            loading = undefined;
+          }),
       );
+      loading = started;
     }
     return loading;
   };

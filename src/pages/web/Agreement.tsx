@@ -69,7 +69,8 @@ export function Agreement({ url, show }: Props) {
 /** Takes over tags, texts and links only, so that no script of a page can run. */
 const toElements = (parent: Element, follow: (event: MouseEvent<HTMLAnchorElement>) => void) =>
   Array.from(parent.childNodes, (node, key): ReactNode => {
-    if (!(node instanceof Element)) return node.nodeValue;
+    if (node instanceof Text) return node.data;
+    if (!(node instanceof Element)) return null;
     const link = node instanceof HTMLAnchorElement && {
       href: node.href,
       target: '_blank',
