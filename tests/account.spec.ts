@@ -167,7 +167,21 @@ test.describe('a log-in', () => {
     });
   }
 
-  test('that ends late closes no other page', async ({ page }) => {
+  test('works where the database never arrives', async ({ page }) => {
+    await page.clock.install();
+    await page.route('**/*.wasm', () => new Promise(() => {}));
+    const asked = page.waitForRequest('**/*.wasm');
+    const opened = openLogin(page);
+    await asked;
+    await page.clock.fastForward(10_000);
+    await opened;
+    await agree(page);
+    await button(page, 'QQ登录').tap();
+    await button(page, '确定').tap();
+    await expect(toast(page)).toHaveText('绑定成功');
+  });
+
+  test('shows that it goes on, and closes no other page when it ends late', async ({ page }) => {
     await openLogin(page);
     let answer = () => {};
     await page.route('**/commonpay/**', async (route) => {
@@ -181,7 +195,12 @@ test.describe('a log-in', () => {
     const asked = page.waitForRequest('**/commonpay/**');
     await button(page, '确定').tap();
     await asked;
+    await expect(
+      page.getByRole('button', { name: '微信登录' }).getByRole('progressbar'),
+    ).toBeVisible();
+    await expect(button(page, 'QQ登录')).toBeDisabled();
     await button(page, '跳过').tap();
+    await expect(logInButton(page).getByRole('progressbar')).toBeVisible();
     await page.getByText('关于我们').tap();
     answer();
     await expect(toast(page)).toHaveText('绑定成功');

@@ -20,7 +20,7 @@ let sqlite: Promise<Sqlite3Static> | undefined;
  * store, which lets one tab at a time change it. A damaged file is replaced by a new one.
  */
 export async function withDatabase<T>(use: Use<T>): Promise<T> {
-  sqlite ??= sqlite3InitModule();
+  sqlite ??= loadSqlite();
   const sqlite3 = await sqlite;
   let result: { answer: T; file: Uint8Array };
   await update<Uint8Array>(
@@ -32,6 +32,16 @@ export async function withDatabase<T>(use: Use<T>): Promise<T> {
     store,
   );
   return result!.answer;
+}
+
+async function loadSqlite(): Promise<Sqlite3Static> {
+  try {
+    return await sqlite3InitModule();
+  } catch (error) {
+    // The network may be back at the next use.
+    sqlite = undefined;
+    throw error;
+  }
 }
 
 function workOnSoundFile<T>(sqlite3: Sqlite3Static, use: Use<T>, file?: Uint8Array) {

@@ -1,10 +1,15 @@
 type Answer<Value> = { readonly value: Value } | { readonly error: unknown };
 
+/** Far more than any work takes: a worker whose files never arrive says nothing at all. */
+const PATIENCE_MS = 10_000;
+
 /** Puts a question to a worker. It fails as the worker's work does, or when there is no worker. */
 export function askWorker<Question, Value>(worker: Worker, question: Question): Promise<Value> {
   const { port1, port2 } = new MessageChannel();
   return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('没有回应')), PATIENCE_MS);
     port1.onmessage = ({ data }: MessageEvent<Answer<Value>>) => {
+      clearTimeout(timer);
       port1.close();
       if ('error' in data) reject(data.error);
       else resolve(data.value);

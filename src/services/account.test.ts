@@ -2,6 +2,7 @@ import sqlite3InitModule from '@sqlite.org/sqlite-wasm';
 import { Hono } from 'hono';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { services } from '../../server/services';
+import { selectTab } from '../app/tabs';
 import { useToast } from '../app/toast';
 import { logIn, startAccount } from './account';
 import { closeServer, openServer } from './openServer';
@@ -40,7 +41,7 @@ async function holdStart(): Promise<() => void> {
 }
 
 beforeEach(async () => {
-  vi.stubGlobal('window', globalThis);
+  vi.stubGlobal('window', Object.assign(new EventTarget(), { setTimeout }));
   vi.spyOn(console, 'log').mockImplementation(() => {});
   db = new sqlite3.oo1.DB(':memory:');
   useToast.setState({ toast: undefined });
@@ -91,6 +92,43 @@ test('declining the test account is no failure, and one log-in runs at a time', 
   const first = logIn('qq', yes);
   expect(await logIn('qq', yes)).toBeUndefined();
   expect(await first).toBe(true);
+});
+
+test('the reason why the server turns a log-in down stays to be read', async () => {
+  const login = '/commonpay/personal/login';
+  const refusing = new Hono().post(login, ({ json }) => json({ status: 500, msg: '账号已被冻结' }));
+  await openServer(refusing);
+  expect(await logIn('qq', yes)).toBe(false);
+  expect(toast()).toBe('账号已被冻结');
+});
+
+test('a log-in waits ten seconds for the servers in all, and for the user without end', async () => {
+  const slow = new Hono().use(async (_, next) => {
+    vi.advanceTimersByTime(4000);
+    await next();
+  });
+  await openServer(slow.route('/', services));
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const afterAWhile = async () => {
+    vi.advanceTimersByTime(60_000);
+    return true;
+  };
+  // One question to the server, and three.
+  expect(await logIn('qq', afterAWhile)).toBe(true);
+  expect(await logIn('wechat', afterAWhile)).toBe(false);
+  vi.useRealTimers();
+});
+
+test.each([
+  ['the network is back', () => window.dispatchEvent(new Event('online'))],
+  ['another tab is opened', () => selectTab(4)],
+])('who starts without a server gets a guest as soon as %s', async (_, happens) => {
+  closeServer();
+  await startAccount();
+  expect(shown()).toBeUndefined();
+  await openServer(services);
+  happens();
+  await vi.waitFor(() => expect(shown()).toMatchObject({ userType: -1 }));
 });
 
 test('the stored user shows while the server is silent, and a late guest changes nothing', async () => {

@@ -1,3 +1,5 @@
+import { create } from 'zustand';
+import { useTabs } from '../app/tabs';
 import { showToast } from '../app/toast';
 import { log } from '../platform/log';
 import { tellOtherTabs, watchOtherTabs } from '../platform/otherTabs';
@@ -13,6 +15,9 @@ import { setting } from './settings';
 import { whenLoginExpires } from './toolServer';
 import { type UserRecord, useUserState } from './user';
 import { askUserTable } from './userDatabase';
+
+/** Someone is waiting, and may want to try again. */
+const PATIENCE_MS = 10_000;
 
 const currentUser = () => useUserState.getState().currentUser;
 const showUser = (user: UserRecord) => useUserState.setState({ currentUser: user });
@@ -51,7 +56,16 @@ export async function startAccount(): Promise<void> {
   await loadStoredUser();
   if (currentUser()) log(`_userInfo ${currentUser()?.id}`);
   fetchPackageStatus().then((underReview = true) => useAppStatus.setState({ underReview }));
+  window.addEventListener('online', findMissingUser);
+  useTabs.subscribe(findMissingUser);
   await refreshUser(() => requestAppStart(currentUser()));
+}
+
+/** Whoever started without a network has no user yet, and only a guest can log in. */
+async function findMissingUser(): Promise<void> {
+  if (currentUser()) return;
+  const signal = AbortSignal.timeout(PATIENCE_MS);
+  await refreshUser(() => requestAppStart({}, { signal }));
 }
 
 /** Each yields the account that the user has agreed to use, or nothing. */
@@ -63,36 +77,52 @@ const logins = {
       account && { userType: 3, openid: account.openid, ...(await qqKit.getUserInfo(account)) }
     );
   },
-  async wechat(ask: Ask) {
+  async wechat(ask: Ask, signal: AbortSignal) {
     const code = await wechatKit.authorise(ask);
-    return code === '' ? undefined : fetchWechatUser(code);
+    return code === '' ? undefined : fetchWechatUser(code, signal);
   },
   async test() {
     return { userType: 1, mobile: setting('TEST_MOBILE') };
   },
 };
 
-let loginInProgress = false;
+export type LoginKind = keyof typeof logins;
+
+/** The log-in that is under way, for the pages to show. */
+export const useLogin = create<{ underWay?: LoginKind }>(() => ({}));
 
 /**
  * Logs in, says how it went, and yields whether it worked. Yields nothing when nothing was started:
  * another log-in is under way, or the user doesn't want the test account.
  */
-export async function logIn(kind: keyof typeof logins, ask: Ask): Promise<boolean | undefined> {
-  if (loginInProgress) return undefined;
-  loginInProgress = true;
+export async function logIn(kind: LoginKind, ask: Ask): Promise<boolean | undefined> {
+  if (useLogin.getState().underWay) return undefined;
+  useLogin.setState({ underWay: kind });
+  const limit = new AbortController();
+  const { signal } = limit;
+  /** The user may think it over. All that follows shares one limit. */
+  const askInPeace: Ask = async (question) => {
+    const answer = await ask(question);
+    setTimeout(() => limit.abort(), PATIENCE_MS);
+    return answer;
+  };
+  let outcome = '绑定失败';
+  const tell = (reason: string) => {
+    outcome = reason;
+  };
   let user: UserRecord | undefined;
   try {
-    if (kind === 'test' && !(await ask('使用测试账号登录?'))) return undefined;
-    const login = await logins[kind](ask);
-    user = login && (await requestPersonalLogin(login));
+    if (kind === 'test' && !(await askInPeace('使用测试账号登录?'))) return undefined;
+    const login = await logins[kind](askInPeace, signal);
+    user = login && (await requestPersonalLogin(login, { signal, tell }));
     log('resultLogin', user);
-    if (user) await setCurrentUser(user);
   } catch (error) {
     log(`登录失败=====>${error}`);
   } finally {
-    loginInProgress = false;
+    useLogin.setState({ underWay: undefined });
   }
-  showToast(user ? '绑定成功' : '绑定失败');
+  // Nobody waits until the user is stored.
+  if (user) setCurrentUser(user);
+  showToast(user ? '绑定成功' : outcome);
   return user !== undefined;
 }

@@ -4,11 +4,8 @@ import { appModel } from './appModel';
 import type { AppSettings } from './appStatus';
 import { encipher } from './cipher';
 import { serverAddress, setting } from './settings';
-import { callToolServer, request } from './toolServer';
+import { callToolServer, request, type Waiting } from './toolServer';
 import { readUser, type UserRecord } from './user';
-
-/** Someone is waiting for a log-in. */
-const LOGIN_PATIENCE_MS = 20_000;
 
 type Login = Pick<UserRecord, 'userType' | 'openid' | 'mobile' | 'avatar' | 'nickname'>;
 
@@ -29,16 +26,22 @@ function loginParameters({ userType = -1, openid, mobile, avatar, nickname }: Lo
 }
 
 /** Tells the server that the app has started, and for whom. It answers with that user or a guest. */
-export function requestAppStart(user: Login = {}): Promise<UserRecord | undefined> {
+export function requestAppStart(
+  user: Login = {},
+  waiting?: Waiting,
+): Promise<UserRecord | undefined> {
   const parameters = { ...loginParameters(user), userType: user.userType ?? null };
-  const answer = callToolServer('/commonconfig/common/appStart', parameters);
+  const answer = callToolServer('/commonconfig/common/appStart', parameters, waiting);
   return orNothing('获取启动信息', answer.then(readUser));
 }
 
 /** Without a log-in, the server answers with a guest. */
-export function requestPersonalLogin(login: Login = {}): Promise<UserRecord | undefined> {
+export function requestPersonalLogin(
+  login: Login = {},
+  waiting?: Waiting,
+): Promise<UserRecord | undefined> {
   const path = '/commonpay/personal/login';
-  const answer = callToolServer(path, loginParameters(login), LOGIN_PATIENCE_MS);
+  const answer = callToolServer(path, loginParameters(login), waiting);
   return orNothing(
     '获取登录信息',
     answer.then((data) => {
@@ -93,11 +96,14 @@ async function requestAppSet(): Promise<string> {
 }
 
 /** Has the server exchange WeChat's log-in code, and yields who that is. */
-export async function fetchWechatUser(code: string): Promise<Login | undefined> {
+export async function fetchWechatUser(
+  code: string,
+  signal: AbortSignal,
+): Promise<Login | undefined> {
   const ask = async (path: string, query: Record<string, string>) => {
     const address = serverAddress('WECHAT_API', path);
     address.search = `${new URLSearchParams(query)}`;
-    const response = await request(address, {}, LOGIN_PATIENCE_MS);
+    const response = await request(address, {}, signal);
     const answer: Record<string, string | undefined> = await response.json();
     log(path, answer);
     return answer;

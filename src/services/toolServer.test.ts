@@ -67,10 +67,11 @@ test.each([
 
 test('a server that is silent or down ends in the same way', async () => {
   await openServer(new Hono().post('*', () => new Promise<Response>(() => {})));
-  await expect(callToolServer(path, {}, 50)).rejects.toMatchObject({ code: 599 });
+  const soon = () => ({ signal: AbortSignal.timeout(50) });
+  await expect(callToolServer(path, {}, soon())).rejects.toMatchObject({ code: 599 });
   const stuck = new ReadableStream({ start: (body) => body.enqueue(Buffer.from('{"status')) });
   await openServer(new Hono().post('*', () => new Response(stuck)));
-  await expect(callToolServer(path, {}, 50)).rejects.toMatchObject({ code: 599 });
+  await expect(callToolServer(path, {}, soon())).rejects.toMatchObject({ code: 599 });
   closeServer();
   await expect(callToolServer(path)).rejects.toMatchObject({ code: 599 });
 });

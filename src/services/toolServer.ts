@@ -32,13 +32,13 @@ export class TransportException extends HttpRequestException {}
 export class HttpAuthException extends HttpRequestException {}
 export class HttpUnprocessableException extends HttpRequestException {}
 
-/** Asks a server, and waits that long for the whole of its answer. */
+/** Asks a server. The signal ends the wait for its answer, to the last byte. */
 export async function request(
   address: URL,
   init: RequestInit = {},
-  patience = PATIENCE_MS,
+  signal = AbortSignal.timeout(PATIENCE_MS),
 ): Promise<Response> {
-  const response = await fetch(address, { ...init, signal: AbortSignal.timeout(patience) });
+  const response = await fetch(address, { ...init, signal });
   const { ok, status } = response;
   if (ok) return response;
   log(`${address}`);
@@ -55,6 +55,13 @@ export function whenLoginExpires(handler: () => void): void {
   loginExpired = handler;
 }
 
+export interface Waiting {
+  /** Ends the wait. */
+  readonly signal?: AbortSignal;
+  /** Tells the user why the server has declined. */
+  readonly tell?: (reason: string) => void;
+}
+
 /**
  * Sends an enciphered question to the tool server and yields the deciphered "data" of its answer,
  * or nothing when the server declined. A request that fails throws an `HttpRequestException`.
@@ -62,7 +69,7 @@ export function whenLoginExpires(handler: () => void): void {
 export async function callToolServer(
   path: string,
   parameters: Record<string, unknown> = {},
-  patience = PATIENCE_MS,
+  { signal, tell = showToast }: Waiting = {},
 ): Promise<unknown> {
   const address = serverAddress('TOOL_SERVER', path);
   try {
@@ -71,9 +78,9 @@ export async function callToolServer(
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(buildRequestEnvelope(parameters)),
     };
-    const response = await request(address, question, patience);
+    const response = await request(address, question, signal);
     log(`${address}`);
-    return readAnswer(path, await response.json());
+    return readAnswer(path, await response.json(), tell);
   } catch (error) {
     throw asRequestException(error);
   }
@@ -85,7 +92,11 @@ interface Answer {
   data?: unknown;
 }
 
-function readAnswer(path: string, { status, msg, data }: Answer): unknown {
+function readAnswer(
+  path: string,
+  { status, msg, data }: Answer,
+  tell: (reason: string) => void,
+): unknown {
   if (`${status}` === '200') {
     const key = path === '/adclient/ad/list' ? 'AD_LIST_KEY' : 'REQUEST_KEY';
     return decipherResponseText(`${data ?? ''}`, setting(key));
@@ -93,7 +104,7 @@ function readAnswer(path: string, { status, msg, data }: Answer): unknown {
   if (`${status}` === '40001') {
     if (path !== LOGIN_PATH) loginExpired();
   } else if (msg && !silentPaths.includes(path)) {
-    showToast(`${msg}`);
+    tell(`${msg}`);
   }
   return undefined;
 }

@@ -5,7 +5,8 @@ import { askBelow } from '../../app/BottomConfirmDialog';
 import { useBackCloses, useCloseLayer } from '../../app/LayerFrame';
 import { showToast } from '../../app/toast';
 import { Icon } from '../../components/Icon';
-import { logIn } from '../../services/account';
+import { Progress } from '../../components/Progress';
+import { type LoginKind, logIn, useLogin } from '../../services/account';
 import { useAppStatus } from '../../services/appStatus';
 import { AgreementLink } from '../agreements/AgreementDialog';
 import styles from './LoginPage.module.css';
@@ -16,12 +17,13 @@ export function LoginPage({ canBack = true }: { canBack?: boolean }) {
   const close = useCloseLayer();
   const [agreed, setAgreed] = useState(false);
   const { wechatInstalled, qqInstalled } = useAppStatus();
+  const { underWay } = useLogin();
 
   /** The page closes however the log-in ends, and stays when there was none. */
-  const logInAndClose = async (kind: 'qq' | 'wechat' | 'test') => {
+  const logInAndClose = async (kind: LoginKind) => {
     if ((await logIn(kind, askBelow)) !== undefined) close();
   };
-  const logInWith = (kind: 'qq' | 'wechat') => {
+  const logInWith = (kind: LoginKind) => {
     if (agreed) logInAndClose(kind);
     else showToast('请阅读并同意《用户协议》和《隐私政策》');
   };
@@ -42,25 +44,31 @@ export function LoginPage({ canBack = true }: { canBack?: boolean }) {
         <p>登录后解锁更多创作功能</p>
       </header>
       <div className={styles.circle} {...longPress}>
-        <Icon name="auto_awesome" size={44} color="white" />
+        {underWay === 'test' ? (
+          <Progress label="正在登录" />
+        ) : (
+          <Icon name="auto_awesome" size={44} color="white" />
+        )}
       </div>
       <main className={styles.choices}>
         {wechatInstalled && (
           <WideSignInButton
+            kind="wechat"
             picture={wechatPicture}
             label="微信登录"
             fill="rgb(241 252 248)"
             accent="rgb(9 187 7)"
-            onTap={() => logInWith('wechat')}
+            onTap={logInWith}
           />
         )}
         {qqInstalled && (
           <WideSignInButton
+            kind="qq"
             picture={qqPicture}
             label="QQ登录"
             fill="rgb(202 236 255)"
             accent="rgb(76 175 233)"
-            onTap={() => logInWith('qq')}
+            onTap={logInWith}
           />
         )}
       </main>
@@ -82,22 +90,30 @@ export function LoginPage({ canBack = true }: { canBack?: boolean }) {
 }
 
 interface SignInProps {
+  kind: LoginKind;
   picture: string;
   label: string;
   fill: string;
   accent: string;
-  onTap: () => void;
+  onTap: (kind: LoginKind) => void;
 }
 
-function WideSignInButton({ picture, label, fill, accent, onTap }: SignInProps) {
+function WideSignInButton({ kind, picture, label, fill, accent, onTap }: SignInProps) {
+  const { underWay } = useLogin();
   return (
     <button
       type="button"
       className={styles.signIn}
       style={{ '--fill': fill, '--accent': accent }}
-      onClick={onTap}
+      disabled={underWay !== undefined}
+      aria-busy={underWay === kind}
+      onClick={() => onTap(kind)}
     >
-      <img src={picture} width={24} height={24} alt="" />
+      {underWay === kind ? (
+        <Progress label="正在登录" />
+      ) : (
+        <img src={picture} width={24} height={24} alt="" />
+      )}
       {label}
     </button>
   );

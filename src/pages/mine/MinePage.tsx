@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { askBelow } from '../../app/BottomConfirmDialog';
 import { openPage } from '../../app/layers';
 import { Icon, type IconName } from '../../components/Icon';
+import { Progress } from '../../components/Progress';
 import { packageInfo } from '../../platform/device';
-import { logIn } from '../../services/account';
+import { logIn, useLogin } from '../../services/account';
 import { useAppStatus } from '../../services/appStatus';
 import { useUserState } from '../../services/user';
 import { AgreementRow } from '../agreements/AgreementRow';
@@ -65,6 +66,7 @@ export function MinePage() {
 function UserCard() {
   const user = useUserState((state) => state.currentUser);
   const needsLogin = user?.userType === -1;
+  const loggingIn = useLogin(({ underWay }) => underWay !== undefined);
   const longPress = useLongPress(() => {
     if (useAppStatus.getState().underReview) logIn('test', askBelow);
   });
@@ -73,14 +75,18 @@ function UserCard() {
     <Card
       className={styles.card}
       {...longPress}
-      onClick={() => needsLogin && openPage('/ui/mine/LoginPage')}
+      onClick={() => needsLogin && !loggingIn && openPage('/ui/mine/LoginPage')}
     >
       <Avatar key={user?.avatar} address={user?.avatar} />
       <span className={styles.text}>
         <b className={styles.name}>{(!needsLogin && user?.nickname) || 'Tessivo'}</b>
         <small>{needsLogin ? '点击登录，解锁更多创作功能' : '欢迎回来，继续创作吧'}</small>
       </span>
-      {needsLogin && <Icon name="round/chevron_right" size={24} color="var(--mauve)" />}
+      {loggingIn ? (
+        <Progress label="正在登录" />
+      ) : (
+        needsLogin && <Icon name="round/chevron_right" size={24} color="var(--mauve)" />
+      )}
     </Card>
   );
 }
