@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { decipherResponseText, encipher } from '../src/services/cipher';
-import { setting } from '../src/services/settings';
+import { setting, settingsOfAllChannels } from '../src/services/settings';
 import type { UserRecord } from '../src/services/user';
 
 /**
@@ -58,14 +58,28 @@ const toolServer: Record<string, (question: Question) => unknown> = {
   '/adclient/ad/list': () => [],
 };
 
+/** Apps of different channels may have different keys, and tell their channel only in secret. */
+function decipherQuestion(content: string): Question {
+  for (const key of settingsOfAllChannels('REQUEST_KEY')) {
+    try {
+      const question = decipherResponseText(content, key);
+      if (question instanceof Object) return question as Question;
+    } catch {
+      // It is another channel's.
+    }
+  }
+  throw new Error('No key fits');
+}
+
 services.use(bodyLimit({ maxSize: 64 * 1024 }));
 
 for (const [path, answer] of Object.entries(toolServer)) {
-  const key = setting(path === '/adclient/ad/list' ? 'AD_LIST_KEY' : 'REQUEST_KEY');
+  const keyName = path === '/adclient/ad/list' ? 'AD_LIST_KEY' : 'REQUEST_KEY';
   services.post(path, async (context) => {
     try {
       const { content } = await context.req.json();
-      const question = decipherResponseText(content, setting('REQUEST_KEY')) as Question;
+      const question = decipherQuestion(content);
+      const key = setting(keyName, text(question.channel));
       const data = encipher(JSON.stringify(answer(question)), key);
       return context.json({ status: '200', msg: '', data });
     } catch {

@@ -7,9 +7,17 @@ export function parseAddress(text: string, base?: string): URL | undefined {
   }
 }
 
+/** Such as "example.com:8080/page": what people write when they leave out the "https://". */
+const startsWithHost = /^[^/:?#]+\.[^/:?#]+(:\d|[/?#]|$)/;
+
 /** Opens a web page outside the app, in the phone's browser. Any other address does nothing. */
 export function openOutside(address: string): void {
-  const url = parseAddress(address, location.href);
+  // It would be the app's own.
+  if (address === '') return;
+  const url = parseAddress(
+    startsWithHost.test(address) ? `https://${address}` : address,
+    location.href,
+  );
   if (url && /^https?:$/.test(url.protocol)) window.open(url, '_blank', 'noopener');
 }
 

@@ -15,7 +15,10 @@ test.each([
     'GET /sns/userinfo?access_token=s3cret&openid=s3cret&lang=zh',
     'GET /sns/userinfo?access_token=***&openid=***&lang=zh',
   ],
+  ['["token","s3cret",7]', '["token",***,7]'],
+  ['{"tokens":["s3cret","s3]cret"],"id":[7]}', '{"tokens":***,"id":[7]}'],
   ['请联系 13912345678。', '请联系 ***。'],
+  ['+86 139 1234 5678, 8613912345678, 139-1234-5678', '***, ***, ***'],
   ['{"data":{"F_BeianCode":"京ICP备1号"}}', undefined],
   ['{"id":20261231062559,"createTime":"2026-12-31"}', undefined],
 ])('%s', (text, struck = text) => {

@@ -1,12 +1,14 @@
-const secretNames = String.raw`\w*(?:token|secret|openid|unionid|mobile)|sig|content|data`;
+const secretNames = String.raw`\w*(?:token|secret|openid|unionid|mobile)s?|sig|content|data`;
 
 const secretValues = [
   // The quotes are escaped where the text stands within another, and missing where it was cut off.
-  String.raw`((\\*)"(?:${secretNames})\2"\s*:\s*)\2"(?:.*?(?<!\\)\2"|.*)`,
-  String.raw`("(?:${secretNames})\\*"\s*:\s*)[^\s"\\,{}[\]]+`,
+  // A name stands before its value in an object and in a list, and the value may be a list itself.
+  String.raw`((\\*)"(?:${secretNames})\2"\s*[:,]\s*)\[\s*\2"(?:.*?(?<!\\)\2"\s*\]|.*)`,
+  String.raw`((\\*)"(?:${secretNames})\2"\s*[:,]\s*)\2"(?:.*?(?<!\\)\2"|.*)`,
+  String.raw`("(?:${secretNames})\\*"\s*[:,]\s*)[^\s"\\,{}[\]]+`,
   String.raw`(\b(?:${secretNames}|code)=)[^&\s"]+`,
 ].map((pattern) => new RegExp(pattern, 'gis'));
-const phoneNumber = /(?<!\d)1\d{10}(?!\d)/g;
+const phoneNumber = /(?<!\d)(?:(?:\+|00)?86[-\s]?)?1\d\d[-\s]?\d{4}[-\s]?\d{4}(?!\d)/g;
 
 /** The text without the tokens, open ids, phone numbers, keys and enciphered texts in it. */
 export function strikeOut(text: string): string {

@@ -41,9 +41,8 @@ const settings = {
 
 export type SettingName = keyof typeof settings;
 
-/** The value for the channel through which this app was distributed. */
-export function setting(name: SettingName): string {
-  const { channel } = appModel;
+/** The value for the channel through which this app was distributed, or for another one. */
+export function setting(name: SettingName, channel = appModel.channel): string {
   const fromOutside: Record<string, string | undefined> = import.meta.env;
   const own: PerChannel = settings[name];
   return (
@@ -52,6 +51,14 @@ export function setting(name: SettingName): string {
     own[channel] ??
     own.default
   );
+}
+
+/** The values for all channels. */
+export function settingsOfAllChannels(name: SettingName): string[] {
+  const fromOutside = Object.entries<string>(import.meta.env)
+    .filter(([key]) => key.startsWith(`VITE_${name}`))
+    .map(([, value]) => value);
+  return [...fromOutside, ...Object.values(settings[name])];
 }
 
 /** A page that was opened over https can't reach servers over http. */
