@@ -39,6 +39,19 @@ test('dithering hands each error on to the right and below', () => {
   expect(codes(convertPixels(photo, [black, white], 2, false).cells)).toBe('H7 H1 H7 H7 H7');
 });
 
+test('each channel hands its own error to the right neighbours in the right shares', () => {
+  const color = (code: string) => {
+    const [r, g, b] = Array.from(code, (digit) => 17 * Number.parseInt(digit, 16));
+    return { code, r, g, b };
+  };
+  const colors = '000 f00 0f0 00f ff0 f0f 0ff fff'.split(' ').map(color);
+  // Each digit becomes 0 or f by itself. Worked out apart from the code, and chosen so that a
+  // sixteenth more or less in any share changes a cell.
+  const photo = 'a80 2e0 604 fc6 80c 46a 0ac 8ac f86 f06 ae6 c28'.split(' ').map(color);
+  const cells = 'ff0 0f0 000 fff 00f f0f 0ff f0f ff0 f00 0f0 f00';
+  expect(codes(convertPixels(image(4, photo), colors, 8, true).cells)).toBe(cells);
+});
+
 test('colours that a series lacks do not smear the picture away', () => {
   // A dark upper half leaves no macaron colour near; the light lower half must stay as it is.
   const macaron = filterColorSeries('macaron');

@@ -6,7 +6,8 @@ import { selectTab } from '../app/tabs';
 import { useToast } from '../app/toast';
 import { logIn, startAccount } from './account';
 import { closeServer, openServer } from './openServer';
-import { useUserState } from './user';
+import { type UserRecord, useUserState } from './user';
+import { askUserTable } from './userDatabase';
 import type { UserRequest } from './userDatabase.worker';
 import { loadUser, saveUser } from './userTable';
 
@@ -14,8 +15,9 @@ const sqlite3 = await sqlite3InitModule();
 let db = new sqlite3.oo1.DB(':memory:');
 
 vi.mock('./userDatabase', () => ({
-  askUserTable: async ({ save, insteadOf }: UserRequest) =>
+  askUserTable: vi.fn(async ({ save, insteadOf }: UserRequest) =>
     save ? saveUser(db, save, insteadOf) : loadUser(db),
+  ),
 }));
 
 const yes = async () => true;
@@ -139,9 +141,11 @@ test('the stored user shows while the server is silent, and a late guest changes
   await vi.waitFor(() => expect(shown()).toEqual(guest));
   await logIn('qq', yes);
   const account = shown();
+  const changed = vi.fn();
+  useUserState.subscribe(changed);
   answer();
   await started;
-  expect(shown()).toEqual(account);
+  expect(changed).not.toHaveBeenCalled();
   expect(loadUser(db)).toEqual(account);
 });
 
@@ -158,4 +162,29 @@ test('a log-in in another tab is taken over, even before its news have come', as
   saveUser(db, { id: 10, userType: 2 });
   new BroadcastChannel('changes').postMessage('user');
   await vi.waitFor(() => expect(shown()?.id).toBe(10));
+});
+
+test.each([
+  ['news of another tab', () => new BroadcastChannel('changes').postMessage('user')],
+  ['a guest of the server', () => window.dispatchEvent(new Event('online'))],
+])('a late answer of the table to %s replaces no newer user', async (_, happens) => {
+  closeServer();
+  await startAccount();
+  await openServer(services);
+  let answer = (_: UserRecord) => {};
+  const asked = new Promise<void>((resolve) => {
+    vi.mocked(askUserTable).mockImplementationOnce(() => {
+      resolve();
+      return new Promise((answered) => {
+        answer = answered;
+      });
+    });
+  });
+  happens();
+  await asked;
+  await logIn('qq', yes);
+  const account = shown();
+  answer({ id: 9, userType: 2 });
+  await new Promise(setImmediate);
+  expect(shown()).toEqual(account);
 });
