@@ -98,14 +98,12 @@ test('the back key works on where a browser can not skip the entries of a frame'
   await page.getByText('关于我们').tap();
   // A web page in the app, in which two links are followed.
   const frame = page.frameLocator('iframe');
-  await page
-    .getByRole('main')
-    .last()
-    .evaluate((place) => {
-      const frame = document.createElement('iframe');
-      frame.src = '/agreements/user.html';
-      place.prepend(frame);
-    });
+  const layer = page.locator('[data-layer]').last();
+  await layer.evaluate((layer) => {
+    const frame = document.createElement('iframe');
+    frame.src = '/agreements/user.html';
+    layer.prepend(frame);
+  });
   for (const name of ['隐私政策', '用户协议']) {
     await frame.getByRole('link', { name }).tap();
     await expect(frame.getByRole('heading', { name })).toBeVisible();
@@ -113,6 +111,8 @@ test('the back key works on where a browser can not skip the entries of a frame'
   await page.getByRole('button', { name: '返回' }).tap();
   await page.getByText('设置', { exact: true }).tap();
   await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+  // The way back over the links takes a moment.
+  await expect.poll(() => page.evaluate(() => history.length)).toBe(3);
   await page.goBack();
   await expect(page.getByRole('heading', { name: '设置' })).toBeHidden();
   await page.goBack();
