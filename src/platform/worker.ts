@@ -1,7 +1,7 @@
 type Answer<Value> = { readonly value: Value } | { readonly error: unknown };
 
 /** Far more than any work takes: a worker whose files never arrive says nothing at all. */
-const PATIENCE_MS = 10_000;
+const PATIENCE_MS = 20_000;
 
 /** Puts a question to a worker. It fails as the worker's work does, or when there is no worker. */
 export function askWorker<Question, Value>(worker: Worker, question: Question): Promise<Value> {
