@@ -24,15 +24,23 @@ export function imageOf(template: PixelTemplate): string {
 /** More than between two frames: nothing moves on the screen. */
 const QUIET_MS = 17;
 
-/**
- * Paints ahead while nothing else is to do, so that a fast scroll only has to show the pictures.
- * Where the browser doesn't tell when that is, each is painted when it is first shown.
- */
+type Work = (idle: Pick<IdleDeadline, 'timeRemaining'>) => void;
+
+/** Safari doesn't tell when it is idle. A few milliseconds out of fifty disturb nobody. */
+function whenIdle(work: Work): void {
+  if ('requestIdleCallback' in window) return void requestIdleCallback(work);
+  setTimeout(() => {
+    const end = performance.now() + 6;
+    work({ timeRemaining: () => (performance.now() < end ? Number.POSITIVE_INFINITY : 0) });
+  }, 50);
+}
+
+/** Paints ahead while nothing else is to do, so that a fast scroll only has to show the pictures. */
 export function prepareImages(templates: readonly PixelTemplate[]): void {
   let next = 0;
-  const paintSome = (idle: IdleDeadline) => {
+  const paintSome: Work = (idle) => {
     while (next < templates.length && idle.timeRemaining() > QUIET_MS) imageOf(templates[next++]);
-    if (next < templates.length) requestIdleCallback(paintSome);
+    if (next < templates.length) whenIdle(paintSome);
   };
-  if ('requestIdleCallback' in window) requestIdleCallback(paintSome);
+  whenIdle(paintSome);
 }

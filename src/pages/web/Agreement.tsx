@@ -7,7 +7,11 @@ import { webNavigationPolicy } from './webNavigation';
 const PATIENCE_MS = 20_000;
 
 async function load(address: string): Promise<string> {
-  const response = await request(new URL(address, location.href), {}, AbortSignal.timeout(PATIENCE_MS));
+  const response = await request(
+    new URL(address, location.href),
+    {},
+    AbortSignal.timeout(PATIENCE_MS),
+  );
   return response.text();
 }
 
