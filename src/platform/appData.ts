@@ -1,4 +1,5 @@
 import { clear, get, promisifyRequest } from 'idb-keyval';
+import { isForbidden } from './files';
 import { log } from './log';
 import { pause } from './pause';
 import { startAnew, store } from './store';
@@ -41,12 +42,15 @@ export async function finishClearing(): Promise<void> {
 }
 
 async function removeFiles(): Promise<void> {
-  const folder = await navigator.storage?.getDirectory?.();
-  if (!folder) return;
   const names: string[] = [];
-  for await (const name of folder.keys()) names.push(name);
-  const end = Date.now() + PATIENCE_MS;
-  for (const name of names) await remove(folder, name, end);
+  try {
+    const folder = await navigator.storage.getDirectory();
+    for await (const name of folder.keys()) names.push(name);
+    const end = Date.now() + PATIENCE_MS;
+    for (const name of names) await remove(folder, name, end);
+  } catch (error) {
+    if (!isForbidden(error)) throw error;
+  }
 }
 
 /** A tab that is just leaving may still hold a file, so it is tried until the end of patience. */

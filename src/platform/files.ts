@@ -16,9 +16,11 @@ export interface StoredFile {
   read(): Promise<string>;
 }
 
-/** Over plain http a browser keeps no files, nor where the user has forbidden it. */
+/** A browser keeps no files over plain http, in some private tabs, or where the user says so. */
 export const isForbidden = (error: unknown) =>
-  !navigator.storage || isFailure(error, 'SecurityError');
+  !navigator.storage?.getDirectory ||
+  isFailure(error, 'SecurityError') ||
+  isFailure(error, 'UnknownError');
 
 /** The files of a folder in no defined order, none when there is no such folder. */
 export async function listFiles(folder: string): Promise<StoredFile[]> {
