@@ -17,8 +17,8 @@ const drawPhoto = (page: Page, type: string) =>
 test('a cut-out stands on white', async ({ browser }) => {
   const { page, module } = await openModule<PhotoModule>(browser, 'src/platform/photo.ts');
   const pixels = await module.evaluate(
-    async ({ openPhoto, scalePhoto }, file) => {
-      const { data } = await scalePhoto(await openPhoto(file), 10, 1);
+    async ({ openPhoto }, file) => {
+      const { data } = (await openPhoto(file)).pixels;
       return [[...data.slice(0, 4)], [...data.slice(-4)]];
     },
     await drawPhoto(page, 'image/png'),
@@ -32,7 +32,7 @@ test('a cut-out stands on white', async ({ browser }) => {
 test('a photo is turned upright as the phone took it', async ({ browser }) => {
   const { page, module } = await openModule<PhotoModule>(browser, 'src/platform/photo.ts');
   const photo = await module.evaluate(
-    async ({ openPhoto, scalePhoto }, file) => {
+    async ({ openPhoto }, file) => {
       const jpeg = new Uint8Array(await file.arrayBuffer());
       // An Exif segment with the one entry "turn by 90° to the right", put after the file's start.
       const exif = [
@@ -41,9 +41,8 @@ test('a photo is turned upright as the phone took it', async ({ browser }) => {
         ...[0x01, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0, 0, 0, 0, 0],
       ];
       const turned = new Blob([jpeg.slice(0, 2), new Uint8Array(exif), jpeg.slice(2)]);
-      const { width, height, ...rest } = await openPhoto(turned);
-      const { data } = await scalePhoto({ width, height, ...rest }, 1, 10);
-      return { width, height, top: data[0] > 200, bottom: data[36] > 200 };
+      const { width, height, pixels } = await openPhoto(turned);
+      return { width, height, top: pixels.data[0] > 200, bottom: pixels.data.at(-4)! > 200 };
     },
     await drawPhoto(page, 'image/jpeg'),
   );
@@ -112,26 +111,22 @@ test.describe('the photo page', () => {
     await expect(page.getByRole('heading', { name: '20x40 画布' })).toBeVisible();
   });
 
-  test('an option changed during a run is in what is handed over', async ({ page }) => {
-    await choosePhoto(page, await drawPng(page, 60, 30));
-    await expect(apply(page)).toBeVisible();
-    const release = await page.evaluateHandle(() => {
-      const scale = window.createImageBitmap as (...all: unknown[]) => Promise<ImageBitmap>;
-      let release = () => {};
-      const released = new Promise<void>((resolve) => {
-        release = resolve;
-      });
-      const held = (...all: unknown[]) => released.then(() => scale(...all));
-      Object.assign(window, { createImageBitmap: held });
-      return release;
+  test('an option chosen while the photo is read is in what is handed over', async ({ page }) => {
+    let read = () => {};
+    const released = new Promise<void>((resolve) => {
+      read = resolve;
     });
-    await page.getByRole('slider', { name: '长边格数' }).press('ArrowRight');
+    await page.route('**/photoReader*', async (route) => {
+      await released;
+      await route.continue();
+    });
+    await choosePhoto(page, await drawPng(page, 60, 30));
     await expect(page.getByText('施展魔法中...')).toBeVisible();
     await expect(apply(page)).toBeHidden();
     await page.getByRole('slider', { name: '长边格数' }).press('ArrowRight');
-    await release.evaluate((release) => release());
+    read();
     await apply(page).tap();
-    await expect(page.getByRole('heading', { name: '50x25 画布' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: '45x23 画布' })).toBeVisible();
   });
 
   test('a finger that scrolls the options over a slider does not move it', async ({ page }) => {

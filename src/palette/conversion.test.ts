@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { filterColorSeries, type PaletteColor, palette } from './catalogue';
-import { convertPixels, matchPixelsToPalette, patternSize } from './conversion';
+import { convertPixels, matchPixelsToPalette, patternSize, resizePixels } from './conversion';
 
 test.each([
   [4000, 3000, 40, { width: 40, height: 30 }],
@@ -19,6 +19,16 @@ function image(width: number, colors: { r: number; g: number; b: number }[]) {
 }
 
 const codes = (cells: readonly PaletteColor[]) => cells.map(({ code }) => code).join(' ');
+
+test('a resized picture has the mean of what each new pixel covers', () => {
+  const resize = (columns: number, levels: number[], newColumns: number) =>
+    Array.from(resizePixels(image(columns, levels.map(grey)), newColumns, 1).data).filter(
+      (_, at) => at % 4 === 0,
+    );
+  expect(resize(3, [0, 60, 240], 2)).toEqual([20, 180]);
+  expect(resize(2, [10, 20, 30, 40], 1)).toEqual([25]);
+  expect(resize(2, [10, 20], 4)).toEqual([10, 10, 20, 20]);
+});
 
 test('the colours of the most pixels survive, in catalogue order', () => {
   const [first, , third, , fifth] = palette;

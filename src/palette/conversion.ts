@@ -10,6 +10,42 @@ export function patternSize(photoWidth: number, photoHeight: number, longSide: n
   return portrait ? { width: shortSide, height: longSide } : { width: longSide, height: shortSide };
 }
 
+export type Pixels = Pick<ImageData, 'width' | 'height' | 'data'>;
+
+/**
+ * The picture at another size: a new pixel is the mean of what it covers. Browsers can do this too,
+ * but each comes to other colours.
+ */
+export function resizePixels(
+  { width, height, data }: Pixels,
+  columns: number,
+  rows: number,
+): Pixels {
+  const resized = new Uint8ClampedArray(4 * columns * rows);
+  for (let row = 0; row < rows; row++) {
+    const top = (row * height) / rows;
+    const bottom = ((row + 1) * height) / rows;
+    for (let column = 0; column < columns; column++) {
+      const left = (column * width) / columns;
+      const right = ((column + 1) * width) / columns;
+      let [r, g, b, area] = [0, 0, 0, 0];
+      for (let y = Math.floor(top); y < bottom; y++) {
+        const share = Math.min(y + 1, bottom) - Math.max(y, top);
+        for (let x = Math.floor(left); x < right; x++) {
+          const covered = share * (Math.min(x + 1, right) - Math.max(x, left));
+          const at = 4 * (y * width + x);
+          r += covered * data[at];
+          g += covered * data[at + 1];
+          b += covered * data[at + 2];
+          area += covered;
+        }
+      }
+      resized.set([r / area, g / area, b / area, 255], 4 * (row * columns + column));
+    }
+  }
+  return { width: columns, height: rows, data: resized };
+}
+
 /**
  * The colours that are the nearest to the most pixels, `limit` of them at most, in the order of the
  * given ones. Pixels are RGBA bytes; alpha is ignored.
@@ -35,7 +71,7 @@ export function matchPixelsToPalette(
  * cells right and below (Floyd–Steinberg).
  */
 export function convertPixels(
-  image: Pick<ImageData, 'width' | 'height' | 'data'>,
+  image: Pixels,
   colors: readonly PaletteColor[],
   maxColors: number,
   dither: boolean,

@@ -1,10 +1,10 @@
 import { askWorker } from './worker';
 
-/** A photo as the phone took it: its true size, and a picture of it that is small enough to keep. */
+/** A photo as the phone took it: its true size, and pixels enough to show it and to make beads of it. */
 export interface Photo {
   readonly width: number;
   readonly height: number;
-  readonly picture: ImageBitmap;
+  readonly pixels: ImageData;
 }
 
 export async function openPhoto(file: Blob): Promise<Photo> {
@@ -16,22 +16,4 @@ export async function openPhoto(file: Blob): Promise<Photo> {
   } finally {
     reader.terminate();
   }
-}
-
-/** The photo's pixels at another size, on white where it is see-through. */
-export async function scalePhoto(photo: Photo, width: number, height: number): Promise<ImageData> {
-  const scaled = await createImageBitmap(photo.picture, {
-    resizeWidth: width,
-    resizeHeight: height,
-    resizeQuality: 'high',
-  });
-  const canvas = document.createElement('canvas');
-  canvas.width = width;
-  canvas.height = height;
-  const context = canvas.getContext('2d', { willReadFrequently: true });
-  if (!context) throw new Error('无法读取图片像素');
-  context.fillStyle = 'white';
-  context.fillRect(0, 0, width, height);
-  context.drawImage(scaled, 0, 0);
-  return context.getImageData(0, 0, width, height);
 }

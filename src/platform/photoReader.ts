@@ -12,11 +12,23 @@ answerWith(async (file: Blob): Promise<Photo> => {
   const full = await createImageBitmap(file);
   const { width, height } = full;
   const scale = Math.min(1, LONGEST_SIDE / Math.max(width, height));
-  const picture = await createImageBitmap(full, {
-    resizeWidth: Math.max(1, Math.round(width * scale)),
-    resizeHeight: Math.max(1, Math.round(height * scale)),
-    resizeQuality: 'high',
-  });
-  full.close();
-  return { width, height, picture };
+  let reached = 1;
+  let picture = drawOnWhite(full, width, height);
+  // By half at most each time: at once, some browsers would pass over most of the pixels.
+  while (reached > scale) {
+    reached = Math.max(reached / 2, scale);
+    picture = drawOnWhite(picture.canvas, width * reached, height * reached);
+  }
+  const { canvas } = picture;
+  return { width, height, pixels: picture.getImageData(0, 0, canvas.width, canvas.height) };
 });
+
+function drawOnWhite(picture: ImageBitmap | OffscreenCanvas, width: number, height: number) {
+  const size = [width, height].map((side) => Math.max(1, Math.round(side))) as [number, number];
+  const context = new OffscreenCanvas(...size).getContext('2d');
+  if (!context) throw new Error('无法读取图片像素');
+  context.fillStyle = 'white';
+  context.fillRect(0, 0, ...size);
+  context.drawImage(picture, 0, 0, ...size);
+  return context;
+}

@@ -3,12 +3,13 @@ import {
   type ReactNode,
   useEffect,
   useLayoutEffect,
+  useMemo,
   useRef,
   useState,
 } from 'react';
-import { useStore } from 'zustand';
 import { useCloseLayer } from '../../app/LayerFrame';
 import { Page } from '../../app/Page';
+import { showFailure } from '../../app/toast';
 import { BeadPicture } from '../../components/BeadPicture';
 import { Icon, type IconName } from '../../components/Icon';
 import { PixelButton } from '../../components/PixelButton';
@@ -16,21 +17,63 @@ import { Progress } from '../../components/Progress';
 import { SectionCard } from '../../components/SectionCard';
 import { Slider } from '../../components/Slider';
 import { SwitchRow } from '../../components/SwitchRow';
-import { packColor } from '../../palette/catalogue';
-import { patternSize } from '../../palette/conversion';
-import type { Photo } from '../../platform/photo';
+import { type ColorSeries, filterColorSeries, packColor } from '../../palette/catalogue';
+import { convertPixels, patternSize, resizePixels } from '../../palette/conversion';
+import { openPhoto, type Photo } from '../../platform/photo';
 import { type BeadCanvas, cellAt, countColors, emptyCanvas } from '../canvas';
 import { Figures } from '../Figures';
 import { coverQuestion, replacePicture } from '../replacePicture';
 import { SeriesChips } from '../SeriesChips';
 import styles from './PhotoConvertPage.module.css';
-import { type PhotoConversion, type PhotoConvertState, startConversion } from './photoConversion';
+
+interface PhotoConvertState {
+  /** How many cells the longer side gets. */
+  readonly targetSize: number;
+  readonly maxColors: number;
+  readonly dither: boolean;
+  readonly series: ColorSeries;
+}
+
+const firstOptions: PhotoConvertState = {
+  targetSize: 40,
+  maxColors: 20,
+  dither: true,
+  series: 'all',
+};
+
+/** Turns a photo into a canvas as the options say. */
+function convertImageToPattern(photo: Photo, options: PhotoConvertState): BeadCanvas {
+  const { targetSize, maxColors, dither, series } = options;
+  const { width, height } = patternSize(photo.width, photo.height, targetSize);
+  const image = resizePixels(photo.pixels, width, height);
+  return convertPixels(image, filterColorSeries(series), maxColors, dither);
+}
+
+/** The photo of a file, or nothing until it is decoded, and when it can't be. */
+function usePhoto(file: File) {
+  const [state, setState] = useState<{ photo?: Photo; busy: boolean }>({ busy: true });
+  useEffect(() => {
+    let left = false;
+    openPhoto(file).then(
+      (photo) => setState({ photo, busy: false }),
+      (error) => {
+        setState({ busy: false });
+        if (!left) showFailure('哎呀，预览出错了', error);
+      },
+    );
+    return () => {
+      left = true;
+    };
+  }, [file]);
+  return state;
+}
 
 /** Turns a photo into the picture to edit. */
 export function PhotoConvertPage({ file }: { file: File }) {
-  const [conversion] = useState(() => startConversion(file));
-  useEffect(() => conversion.dispose, [conversion]);
-  const { preview: canvas, busy } = useStore(conversion);
+  const { photo, busy } = usePhoto(file);
+  // A slider that is still moved shows its value, but the beads follow only when it is let go.
+  const [{ shown, used }, setOptions] = useState({ shown: firstOptions, used: firstOptions });
+  const canvas = useMemo(() => photo && convertImageToPattern(photo, used), [photo, used]);
   const close = useCloseLayer();
 
   const apply = async (canvas: BeadCanvas) => {
@@ -39,31 +82,39 @@ export function PhotoConvertPage({ file }: { file: File }) {
     // The page stays until the answer is yes, so a no costs nobody the options they have found.
     if (await replacePicture({ canvas, toast }, coverQuestion('照片'))) close();
   };
-  const unready = busy || !canvas || undefined;
   return (
     <Page
       title="魔法转图"
       action={
         canvas && (
-          <div className={`${styles.result} ${styles.apply}`} data-unready={unready}>
+          <div className={styles.apply}>
             <PixelButton
               label="应用"
               icon="check"
               color="var(--green)"
-              onTap={busy ? undefined : () => apply(canvas)}
+              onTap={() => apply(canvas)}
             />
           </div>
         )
       }
     >
-      <Pictures conversion={conversion} />
+      <Pictures photo={photo} canvas={canvas} busy={busy} targetSize={shown.targetSize} />
       <div className={styles.options}>
-        <div className={styles.result} data-unready={unready}>
+        <div className={styles.figures} data-waiting={!canvas || undefined}>
           <SectionCard padding="10px 12px">
             <Figures figures={figuresOf(canvas ?? emptyCanvas(0, 0))} />
           </SectionCard>
         </div>
-        <Options conversion={conversion} />
+        <Options
+          options={shown}
+          onMove={(option) => setOptions({ shown: { ...shown, ...option }, used })}
+          onChoose={(option = {}) =>
+            setOptions(({ shown }) => {
+              const chosen = { ...shown, ...option };
+              return { shown: chosen, used: chosen };
+            })
+          }
+        />
       </div>
     </Page>
   );
@@ -76,8 +127,14 @@ const figuresOf = (canvas: BeadCanvas) =>
     { icon: 'circle', value: canvas.width * canvas.height, label: '总珠数' },
   ] as const;
 
-function Pictures({ conversion }: { conversion: PhotoConversion }) {
-  const { photo, preview: canvas, busy, targetSize } = useStore(conversion);
+interface PicturesProps {
+  photo?: Photo;
+  canvas?: BeadCanvas;
+  busy: boolean;
+  targetSize: number;
+}
+
+function Pictures({ photo, canvas, busy, targetSize }: PicturesProps) {
   const photoRatio = photo ? photo.width / photo.height : 1;
   const size = canvas ?? patternSize(photoRatio, 1, targetSize);
   return (
@@ -127,21 +184,24 @@ function Panel({ caption, ratio, children }: PanelProps) {
   );
 }
 
-function PhotoPicture({ photo: { picture } }: { photo: Photo }) {
+function PhotoPicture({ photo: { pixels } }: { photo: Photo }) {
   const canvas = useRef<HTMLCanvasElement>(null);
   useLayoutEffect(() => {
-    canvas.current?.getContext('2d')?.drawImage(picture, 0, 0);
-  }, [picture]);
-  return <canvas ref={canvas} width={picture.width} height={picture.height} />;
+    canvas.current?.getContext('2d')?.putImageData(pixels, 0, 0);
+  }, [pixels]);
+  return <canvas ref={canvas} width={pixels.width} height={pixels.height} />;
 }
 
-function Options({ conversion }: { conversion: PhotoConversion }) {
-  const { targetSize, maxColors, dither, series } = useStore(conversion);
-  const { setState, runPreviewConversion } = conversion;
-  const choose = (option: Partial<PhotoConvertState>) => {
-    setState(option);
-    runPreviewConversion();
-  };
+interface OptionsProps {
+  options: PhotoConvertState;
+  /** A finger is moving a slider. */
+  onMove: (option: Partial<PhotoConvertState>) => void;
+  /** An option is chosen; without one, the last that was moved. */
+  onChoose: (option?: Partial<PhotoConvertState>) => void;
+}
+
+function Options({ options, onMove, onChoose }: OptionsProps) {
+  const { targetSize, maxColors, dither, series } = options;
   return (
     <>
       <SectionCard padding="12px 16px">
@@ -153,8 +213,8 @@ function Options({ conversion }: { conversion: PhotoConversion }) {
           max={80}
           step={5}
           value={targetSize}
-          onChange={(targetSize) => setState({ targetSize })}
-          onRelease={runPreviewConversion}
+          onChange={(targetSize) => onMove({ targetSize })}
+          onRelease={onChoose}
         />
         <OptionSlider
           icon="color_lens"
@@ -164,20 +224,20 @@ function Options({ conversion }: { conversion: PhotoConversion }) {
           max={40}
           step={1}
           value={maxColors}
-          onChange={(maxColors) => setState({ maxColors })}
-          onRelease={runPreviewConversion}
+          onChange={(maxColors) => onMove({ maxColors })}
+          onRelease={onChoose}
         />
         <SwitchRow
           title="Floyd-Steinberg 抖动"
           subtitle="让渐变过渡更自然～"
           checked={dither}
-          onChange={(dither) => choose({ dither })}
+          onChange={(dither) => onChoose({ dither })}
         />
       </SectionCard>
       <SectionCard padding="12px 16px 16px">
         <h2 className={styles.heading}>色卡范围</h2>
         <div className={styles.series}>
-          <SeriesChips chosen={series} onChoose={(series) => choose({ series })} />
+          <SeriesChips chosen={series} onChoose={(series) => onChoose({ series })} />
         </div>
       </SectionCard>
     </>
