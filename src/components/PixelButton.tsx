@@ -7,6 +7,7 @@ interface Props {
   label: string;
   /** Without it the button is disabled. */
   onTap?: () => void;
+  /** Red, green and blue, as `rgb()` wants them. */
   color?: string;
   icon?: IconName;
   type?: PixelButtonType;

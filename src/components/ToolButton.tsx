@@ -10,6 +10,7 @@ interface Props {
   /** Without it the button is disabled. */
   onTap?: () => void;
   active?: boolean;
+  /** Red, green and blue, as `rgb()` wants them. */
   activeColor?: string;
   /** For a button that switches something on and off. */
   pressed?: boolean;

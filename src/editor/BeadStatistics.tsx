@@ -13,7 +13,7 @@ export function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
   return (
     <Page title="材料清单">
       <div className={styles.summary}>
-        <SectionCard color="color-mix(in srgb, var(--yellow) 18%, white)">
+        <SectionCard color="rgb(var(--yellow-rgb) / 18%)">
           <Figures
             figures={[
               { icon: 'circle', value: total, label: '总颗粒' },

@@ -77,7 +77,7 @@ function Tools() {
         icon={eraserMode ? 'cleaning_services' : 'brush'}
         label={eraserMode ? '橡皮' : '画笔'}
         active={eraserMode}
-        activeColor="var(--yellow)"
+        activeColor="var(--yellow-rgb)"
         onTap={() => useEditor.setState({ eraserMode: !eraserMode })}
       />
       <ToolButton icon="aspect_ratio" label="尺寸" onTap={changeSize} />
@@ -87,7 +87,7 @@ function Tools() {
         icon="handyman"
         label="工具箱"
         active={mirrorMode !== 'none'}
-        activeColor="var(--blue)"
+        activeColor="var(--blue-rgb)"
         onTap={openToolbox}
       />
       <div className={styles.badges}>

@@ -15,11 +15,11 @@ export function visibleTemplates(
 }
 
 const tagColors: Record<string, string> = {
-  热门: 'rgb(255 140 90)',
-  新品: 'rgb(255 107 157)',
-  推荐: 'rgb(124 107 255)',
-  趋势: 'rgb(0 201 167)',
-  精选: 'rgb(59 130 246)',
+  热门: '255 140 90',
+  新品: '255 107 157',
+  推荐: '124 107 255',
+  趋势: '0 201 167',
+  精选: '59 130 246',
 };
 
-export const tagColor = (tag: string): string => tagColors[tag] ?? 'rgb(156 163 175)';
+export const tagColor = (tag: string): string => tagColors[tag] ?? '156 163 175';

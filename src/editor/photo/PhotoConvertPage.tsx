@@ -91,7 +91,7 @@ export function PhotoConvertPage({ file }: { file: File }) {
             <PixelButton
               label="应用"
               icon="check"
-              color="var(--green)"
+              color="var(--green-rgb)"
               onTap={() => apply(canvas)}
             />
           </div>

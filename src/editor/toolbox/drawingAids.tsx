@@ -12,10 +12,10 @@ import styles from './drawingAids.module.css';
 import { ToolSection } from './ToolSection';
 
 const accents: Record<MirrorMode, string> = {
-  none: 'var(--pink)',
-  horizontal: 'var(--blue)',
-  vertical: 'var(--green)',
-  quad: 'var(--pink)',
+  none: 'var(--pink-rgb)',
+  horizontal: 'var(--blue-rgb)',
+  vertical: 'var(--green-rgb)',
+  quad: 'var(--pink-rgb)',
 };
 const modes = Object.keys(mirrorModes) as MirrorMode[];
 

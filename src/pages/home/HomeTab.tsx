@@ -25,16 +25,16 @@ export function HomeTab() {
         <QuickActionTile
           icon="auto_fix_high"
           label="魔法转图"
-          tint="var(--blue)"
+          tint="var(--blue-rgb)"
           tab={EDITOR_TAB}
         />
         <QuickActionTile
           icon="dashboard"
           label="模板小屋"
-          tint="var(--yellow)"
+          tint="var(--yellow-rgb)"
           tab={TEMPLATES_TAB}
         />
-        <QuickActionTile icon="handyman" label="工具箱" tint="var(--green)" tab={TOOLBOX_TAB} />
+        <QuickActionTile icon="handyman" label="工具箱" tint="var(--green-rgb)" tab={TOOLBOX_TAB} />
       </div>
 
       <SectionCard color="rgb(var(--yellow-rgb) / 20%)" padding={14}>

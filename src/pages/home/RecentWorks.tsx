@@ -8,7 +8,7 @@ import { WorkPreview } from '../../works/WorkPreview';
 import styles from './RecentWorks.module.css';
 
 const SHOWN = 6;
-const emptySlots = ['var(--pink)', 'var(--blue)', 'var(--yellow)', 'var(--green)'];
+const emptySlots = ['var(--pink-rgb)', 'var(--blue-rgb)', 'var(--yellow-rgb)', 'var(--green-rgb)'];
 
 /** The latest works in a strip, or empty places for them. */
 export function RecentWorks() {

@@ -56,8 +56,8 @@ export function LoginPage({ canBack = true }: { canBack?: boolean }) {
             kind="wechat"
             picture={wechatPicture}
             label="微信登录"
-            fill="rgb(241 252 248)"
-            accent="rgb(9 187 7)"
+            fill="241 252 248"
+            accent="9 187 7"
             onTap={logInWith}
           />
         )}
@@ -66,8 +66,8 @@ export function LoginPage({ canBack = true }: { canBack?: boolean }) {
             kind="qq"
             picture={qqPicture}
             label="QQ登录"
-            fill="rgb(202 236 255)"
-            accent="rgb(76 175 233)"
+            fill="202 236 255"
+            accent="76 175 233"
             onTap={logInWith}
           />
         )}
