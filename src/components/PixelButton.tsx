@@ -23,7 +23,7 @@ export function PixelButton({ label, onTap, color, icon, type = 'primary', expan
       className={styles.button}
       data-type={color ? 'colored' : type}
       data-expand={expand || undefined}
-      style={{ '--fill': color }}
+      style={{ '--tint': color }}
       disabled={!onTap}
       onClick={onTap}
     >

@@ -23,7 +23,7 @@ export function ToolButton({ icon, label, name, onTap, active, activeColor, pres
       type="button"
       className={styles.button}
       data-active={active || undefined}
-      style={{ '--fill': active ? activeColor : undefined }}
+      style={{ '--tint': active ? activeColor : undefined }}
       aria-label={name}
       aria-pressed={pressed}
       disabled={!onTap}

@@ -104,7 +104,7 @@ function WideSignInButton({ kind, picture, label, fill, accent, onTap }: SignInP
     <button
       type="button"
       className={styles.signIn}
-      style={{ '--fill': fill, '--accent': accent }}
+      style={{ '--tint': fill, '--accent': accent }}
       disabled={underWay !== undefined}
       aria-busy={underWay === kind}
       onClick={() => onTap(kind)}
