@@ -62,11 +62,11 @@ const changeSize = async () => (await tools.resize.prepare())?.();
 const openBeadList = () =>
   openPage('/ui/editor/BeadStatistics', { canvas: useEditor.getState().canvas });
 
-/** Lets the user choose a photo to turn into the picture to edit. */
-async function convertPhotoAction(): Promise<void> {
-  const file = await pickImage();
-  if (file) openPage('/ui/editor/PhotoConvertPage', { file });
-}
+/**
+ * Lets the user choose a photo to turn into the picture to edit. The page opens at once: the back key
+ * of an iPhone passes over pages that open long after the last tap, and would leave the app.
+ */
+const convertPhotoAction = () => openPage('/ui/editor/PhotoConvertPage', { chosen: pickImage() });
 
 function Tools() {
   const eraserMode = useEditor((state) => state.eraserMode);

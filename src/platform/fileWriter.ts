@@ -6,7 +6,7 @@ import { answerWith } from './worker';
  */
 declare global {
   interface FileSystemFileHandle {
-    move(folder: FileSystemDirectoryHandle, name: string): Promise<void>;
+    move?(folder: FileSystemDirectoryHandle, name: string): Promise<void>;
     createSyncAccessHandle(): Promise<{
       write(bytes: Uint8Array): number;
       flush(): void;
@@ -30,6 +30,12 @@ async function write({ folder, name, text }: FileToWrite) {
   const target = await root.getDirectoryHandle(folder, { create: true });
   const workshop = await root.getDirectoryHandle(unfinished, { create: true });
   const file = await workshop.getFileHandle(name, { create: true });
+  if (!file.move) {
+    // Older versions of Chrome can't move a file, but replace one as a whole in this way.
+    const writer = await (await target.getFileHandle(name, { create: true })).createWritable();
+    await writer.write(text);
+    return writer.close();
+  }
   const access = await file.createSyncAccessHandle();
   try {
     const bytes = new TextEncoder().encode(text);

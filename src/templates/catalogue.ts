@@ -1,12 +1,12 @@
 import { drawnTemplates } from './drawn/drawnTemplates';
 import {
+  buildAddedBatch,
   buildAnimal2Batch,
   buildClothing2Batch,
   buildCute2Batch,
   buildDaily2Batch,
   buildFood2Batch,
   buildHoliday2Batch,
-  buildLaterBatch,
   buildMagic2Batch,
   buildPlant2Batch,
   buildSports2Batch,
@@ -31,6 +31,6 @@ export function buildTemplateCatalog(): PixelTemplate[] {
     ...buildSports2Batch(),
     ...buildCute2Batch(),
     ...buildMagic2Batch(),
-    ...buildLaterBatch(),
+    ...buildAddedBatch(),
   ]);
 }

@@ -430,7 +430,7 @@ export const buildMagic2Batch = storedSeries('magic', {
 });
 
 /**
- * Templates of any category that came later, one `storedTemplate('daily', '50_fan', '风扇')` each. A new
- * one goes to the end: the tags of all others depend on their place.
+ * Templates that were added since, of any category: one `storedTemplate('daily', '50_fan', '风扇')` each.
+ * A new one goes to the end, since the tags of all others depend on their place.
  */
-export const buildLaterBatch = (): PixelTemplate[] => [];
+export const buildAddedBatch = (): PixelTemplate[] => [];

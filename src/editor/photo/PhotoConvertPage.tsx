@@ -2,6 +2,7 @@ import {
   type ComponentProps,
   type ReactNode,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -49,32 +50,37 @@ function convertImageToPattern(photo: Photo, options: PhotoConvertState): BeadCa
   return convertPixels(image, filterColorSeries(series), maxColors, dither);
 }
 
-/** The photo of a file, or nothing until it is decoded, and when it can't be. */
-function usePhoto(file: File) {
-  const [state, setState] = useState<{ photo?: Photo; busy: boolean }>({ busy: true });
+/** The photo that is being chosen, once it is decoded. Without a choice it leaves the page. */
+function usePhoto(chosen: Promise<File | undefined>, leave: () => void) {
+  const [state, setState] = useState<{ photo?: Photo; busy: boolean }>({ busy: false });
+  const decode = useEffectEvent(async (isLeft: () => boolean) => {
+    const file = await chosen;
+    if (!file) return leave();
+    setState({ busy: true });
+    try {
+      setState({ photo: await openPhoto(file), busy: false });
+    } catch (error) {
+      setState({ busy: false });
+      if (!isLeft()) showFailure('哎呀，预览出错了', error);
+    }
+  });
   useEffect(() => {
     let left = false;
-    openPhoto(file).then(
-      (photo) => setState({ photo, busy: false }),
-      (error) => {
-        setState({ busy: false });
-        if (!left) showFailure('哎呀，预览出错了', error);
-      },
-    );
+    decode(() => left);
     return () => {
       left = true;
     };
-  }, [file]);
+  }, []);
   return state;
 }
 
 /** Turns a photo into the picture to edit. */
-export function PhotoConvertPage({ file }: { file: File }) {
-  const { photo, busy } = usePhoto(file);
+export function PhotoConvertPage({ chosen }: { chosen: Promise<File | undefined> }) {
+  const close = useCloseLayer();
+  const { photo, busy } = usePhoto(chosen, close);
   // A slider that is still moved shows its value, but the beads follow only when it is let go.
   const [{ shown, used }, setOptions] = useState({ shown: firstOptions, used: firstOptions });
   const canvas = useMemo(() => photo && convertImageToPattern(photo, used), [photo, used]);
-  const close = useCloseLayer();
 
   const apply = async (canvas: BeadCanvas) => {
     const { width, height } = canvas;
