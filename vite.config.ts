@@ -4,6 +4,7 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   build: {
     target: 'es2022',
+    modulePreload: { polyfill: false },
     // The template pictures are one large chunk, loaded after the start.
     chunkSizeWarningLimit: 2000,
     rolldownOptions: { checks: { moduleLevelDirective: false } },

@@ -1,4 +1,4 @@
 import { openPreferences } from './platform/preferences';
 
-// Imported before everything else: the store answers while the browser still reads the other scripts.
+// Imported before everything else: the store answers while the browser still runs the other scripts.
 openPreferences().catch(() => {});

@@ -4,7 +4,7 @@ import { log } from './log';
 import { pause } from './pause';
 import { startAnew, store } from './store';
 
-/** Stands in the store for as long as files are left that were to be cleared with it. */
+/** A preference for as long as files are left that were to be cleared with the store. */
 const MARK = 'clearing';
 const PATIENCE_MS = 3000;
 
@@ -29,7 +29,7 @@ export async function clearAppData(): Promise<void> {
   }
 }
 
-/** To be awaited before any stored file is opened. */
+/** For a start that finds the mark, before it opens any stored file. */
 export async function finishClearing(): Promise<void> {
   const finish = async () => {
     // Another tab may have done it already, and someone may have saved a picture since.
@@ -38,7 +38,7 @@ export async function finishClearing(): Promise<void> {
     // Also what a page that was just leaving has still written.
     await clear(store);
   };
-  if (await get(MARK, store)) await (navigator.locks?.request(MARK, finish) ?? finish());
+  await (navigator.locks?.request(MARK, finish) ?? finish());
 }
 
 async function removeFiles(): Promise<void> {

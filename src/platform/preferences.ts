@@ -13,18 +13,22 @@ interface PreferenceValues {
   /** Unix seconds of the last pause, 0 when none is pending. */
   AppLifecycleStatePaused: number;
   favorite_template_ids: string[];
+  /** Everything was cleared, but for the files. */
+  clearing: boolean;
 }
 
 type PreferenceKey = keyof PreferenceValues;
 
 const isText = (value: unknown) => typeof value === 'string';
+const isSwitch = (value: unknown) => typeof value === 'boolean';
 
 const hasRightType: Record<PreferenceKey, (value: unknown) => boolean> = {
-  READ_AGGREMENT: (value) => typeof value === 'boolean',
+  READ_AGGREMENT: isSwitch,
   umengKey: isText,
   openscreenad: isText,
   AppLifecycleStatePaused: Number.isSafeInteger,
   favorite_template_ids: (value) => Array.isArray(value) && value.every(isText),
+  clearing: isSwitch,
 };
 
 /** The values as this page knows them. One that the browser refuses to store lasts for this run. */

@@ -28,7 +28,7 @@ afterEach(() => vi.unstubAllEnvs());
 
 test('steps of the start that fail are logged, and the start ends', () => {
   const failed = lines.filter(([line]) => line.includes('failed at the start'));
-  expect(failed).toHaveLength(3);
+  expect(failed).toHaveLength(2);
   expect(`${failed}`).toContain('no channel');
 });
 

@@ -55,33 +55,37 @@ function handleNativeEvent(name: string, argument?: string): void {
 
 let configured: Promise<void> | undefined;
 
-/** Prepares what the consent gate and the pages need, without waiting for any server. */
+/**
+ * Prepares what the consent gate and the first page need, without waiting for any server. Whatever
+ * else there is to start waits until that page is there.
+ */
 export function initAppConfig(): Promise<void> {
   configured ??= (async () => {
-    const opened = [
-      attempt('The preferences', openPreferences),
-      attempt('Clearing', finishClearing),
-    ];
-    await Promise.race([Promise.all(opened), pause(PATIENCE_MS)]);
+    const opened = attempt('The preferences', async () => {
+      await openPreferences();
+      if (readPreference('clearing')) await finishClearing();
+    });
+    await Promise.race([opened, pause(PATIENCE_MS)]);
     appModel.analyticsKey ??= readPreference('umengKey');
     useAppStatus.setState({ agreementAccepted: readPreference('READ_AGGREMENT') ?? false });
     await attempt('The channel', async () => {
       androidBridge.listen(handleNativeEvent);
       appModel.channel = await androidBridge.getAndroidChannel();
-      await androidBridge.getDensity();
     });
     watchPreference('READ_AGGREMENT', (accepted = false) => {
       useAppStatus.setState({ agreementAccepted: accepted });
-      if (accepted) initAfterAgreement();
+      if (accepted) startKits();
     });
-    if (useAppStatus.getState().agreementAccepted) initAfterAgreement();
   })();
   return configured;
 }
 
-/** What may only begin once the user has agreed. */
-function initAfterAgreement(): Promise<void> {
-  return attempt('A kit', async () => {
+let kits: Promise<void> | undefined;
+
+/** Starts, once, what may only begin when the user has agreed. */
+function startKits(delay = 0): Promise<void> {
+  kits ??= attempt('A kit', async () => {
+    await pause(delay);
     appModel.deviceInfo = readDeviceInfo();
     await androidBridge.initUmeng(setting('ANALYTICS_APP_KEY'));
     await androidBridge.getUmengKey();
@@ -91,13 +95,14 @@ function initAfterAgreement(): Promise<void> {
       wechatInstalled: await wechatKit.register(setting('WECHAT_APP_ID'), link),
     });
   });
+  return kits;
 }
 
 /** The user agrees to the user agreement and the privacy policy. */
 export function acceptAgreement(): void {
   writePreference('READ_AGGREMENT', true);
   useAppStatus.setState({ agreementAccepted: true });
-  setTimeout(initAfterAgreement, 1000);
+  startKits(1000);
 }
 
 /** Forgets everything that is stored, in every tab, and starts the app anew. */
@@ -115,6 +120,7 @@ async function waitForAnalyticsKey(): Promise<boolean> {
 /** Yields what draws the splash ad, or nothing when there is none to show within 3 s. */
 export async function runSplashGate(): Promise<AdKit | undefined> {
   if (!adsAllowed()) return undefined;
+  startKits();
   const registered = new Promise<boolean>((resolve) => {
     adKitAnswered = resolve;
   });
@@ -133,6 +139,8 @@ export async function runSplashGate(): Promise<AdKit | undefined> {
 
 /** Starts what the first tab doesn't wait for: the account, remote settings and ads. */
 export function startBesideMainPage(): () => void {
+  if (useAppStatus.getState().agreementAccepted) startKits();
+  attempt('The density', androidBridge.getDensity);
   attempt('The account', async () => {
     await initAppConfig();
     await (await import('./account')).startAccount();
