@@ -36,10 +36,10 @@ export function LayerFrame({ layer, isFirst, covered, hidden }: Props) {
   useEffect(() => {
     if (closing) {
       if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
-    } else if (!frame.current?.contains(document.activeElement)) {
+    } else if (!isFirst && !frame.current?.contains(document.activeElement)) {
       frame.current?.focus({ preventScroll: true });
     }
-  }, [closing, opener]);
+  }, [closing, opener, isFirst]);
 
   return (
     <div

@@ -12,9 +12,9 @@ answerWith(async (file: Blob): Promise<Photo> => {
   const full = await createImageBitmap(file);
   const { width, height } = full;
   const scale = Math.min(1, LONGEST_SIDE / Math.max(width, height));
-  let reached = 1;
-  let picture = drawOnWhite(full, width, height);
   // By half at most each time: at once, some browsers would pass over most of the pixels.
+  let reached = Math.max(1 / 2, scale);
+  let picture = drawOnWhite(full, width * reached, height * reached);
   while (reached > scale) {
     reached = Math.max(reached / 2, scale);
     picture = drawOnWhite(picture.canvas, width * reached, height * reached);

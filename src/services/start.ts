@@ -139,16 +139,18 @@ export async function runSplashGate(): Promise<AdKit | undefined> {
 
 /** Starts what the first tab doesn't wait for: the account, remote settings and ads. */
 export function startBesideMainPage(): () => void {
-  if (useAppStatus.getState().agreementAccepted) startKits();
-  attempt('The density', androidBridge.getDensity);
-  attempt('The account', async () => {
-    await initAppConfig();
-    await (await import('./account')).startAccount();
-  });
-  attempt('The remote settings', async () => {
-    await waitForAnalyticsKey();
-    const remoteSettings = await (await import('./serverCalls')).fetchAppSet();
-    if (remoteSettings) useAppStatus.setState({ remoteSettings });
-  });
+  const startRest = async () => {
+    // The page is to be seen first.
+    await pause(100);
+    if (useAppStatus.getState().agreementAccepted) startKits();
+    attempt('The density', androidBridge.getDensity);
+    attempt('The account', async () => (await import('./account')).startAccount());
+    attempt('The remote settings', async () => {
+      await waitForAnalyticsKey();
+      const remoteSettings = await (await import('./serverCalls')).fetchAppSet();
+      if (remoteSettings) useAppStatus.setState({ remoteSettings });
+    });
+  };
+  startRest();
   return startMainPageAds();
 }

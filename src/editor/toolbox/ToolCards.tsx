@@ -12,7 +12,8 @@ interface Props {
 
 /** The cards of both toolboxes: drawing aids, which change at once, and the tools. */
 export function ToolCards({ onTap, inEditor }: Props) {
-  const canvas = useEditor((state) => state.canvas);
+  // Nobody draws beside an open toolbox, so it needn't follow the canvas.
+  const { canvas } = useEditor.getState();
   return (
     <>
       <SymmetrySection />
