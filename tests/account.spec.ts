@@ -208,10 +208,13 @@ test.describe('a log-in', () => {
   });
 });
 
-test('one can draw where the browser stores nothing', async ({ page }) => {
+test('one can draw where the browser stores nothing, and is told so on saving', async ({
+  page,
+}) => {
   await page.addInitScript(() => {
+    // In the words of a private tab of Safari.
     const refuse = () => {
-      throw new DOMException('Access is denied', 'SecurityError');
+      throw new DOMException('for an unknown transient reason', 'UnknownError');
     };
     for (const name of ['indexedDB', 'sessionStorage']) {
       Object.defineProperty(window, name, { get: refuse });
@@ -224,6 +227,8 @@ test('one can draw where the browser stores nothing', async ({ page }) => {
   await openTab(page, '创作');
   await page.getByRole('img', { name: '画布' }).tap();
   await expect(button(page, '撤销')).toBeEnabled();
+  await button(page, '保存').tap();
+  await expect(toast(page)).toContainText('浏览器不允许保存');
 });
 
 test('the app opens and draws while the servers are silent', async ({ page }) => {
@@ -279,9 +284,9 @@ test('a withdrawn consent stays withdrawn when the browser is killed', async ({ 
   await kill(killed);
 
   const restarted = await launch();
-  const last = await restarted.newPage();
-  await last.goto('/');
-  await expect(consent(last)).toBeVisible();
+  const tabs = [await restarted.newPage(), await restarted.newPage()];
+  await Promise.all(tabs.map((tab) => tab.goto('/')));
+  for (const tab of tabs) await expect(consent(tab)).toBeVisible();
   await restarted.close();
   await remove();
 });

@@ -43,7 +43,7 @@ test('a browser killed while someone draws keeps the picture', async ({ baseURL 
   await openApp(page);
   await openTab(page, '创作');
   await page.getByRole('img', { name: '画布' }).tap();
-  await page.waitForTimeout(2000);
+  await page.waitForTimeout(500);
   await kill(killed);
 
   const restarted = await launch();
