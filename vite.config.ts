@@ -7,7 +7,6 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     // The template pictures are one large chunk, loaded after the start.
     chunkSizeWarningLimit: 2000,
-    rolldownOptions: { checks: { moduleLevelDirective: false } },
   },
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
