@@ -216,7 +216,7 @@ test('one can draw where the browser stores nothing, and is told so on saving', 
     const refuse = () => {
       throw new DOMException('for an unknown transient reason', 'UnknownError');
     };
-    for (const name of ['indexedDB', 'sessionStorage']) {
+    for (const name of ['indexedDB', 'sessionStorage', 'BroadcastChannel']) {
       Object.defineProperty(window, name, { get: refuse });
     }
     navigator.storage.getDirectory = async () => refuse();

@@ -1,11 +1,20 @@
-const channel = new BroadcastChannel('changes');
+const channel = openChannel();
+
+/** Firefox refuses it where the user forbids this site to store anything: then no tab has news. */
+function openChannel(): BroadcastChannel | undefined {
+  try {
+    return new BroadcastChannel('changes');
+  } catch {
+    return undefined;
+  }
+}
 
 /** Tells the app's other tabs that something stored has changed. */
-export const tellOtherTabs = (changed: string) => channel.postMessage(changed);
+export const tellOtherTabs = (changed: string) => channel?.postMessage(changed);
 
 /** Calls back whenever another tab has told of that change. */
 export function watchOtherTabs(changed: string, callBack: () => void): void {
-  channel.addEventListener('message', ({ data }) => {
+  channel?.addEventListener('message', ({ data }) => {
     if (data === changed) callBack();
   });
 }
