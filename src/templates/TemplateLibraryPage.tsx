@@ -1,4 +1,5 @@
 import { type KeyboardEvent, Suspense, use, useState } from 'react';
+import { forgetFailures } from '../app/loadOnce';
 import { EDITOR_TAB, selectTab } from '../app/tabs';
 import { scrollSideways } from '../components/scrollSideways';
 import { visibleTemplates } from './browsing';
@@ -14,7 +15,7 @@ const categories = Object.keys(templateCategories) as TemplateCategory[];
 
 // This page's script comes while the app is idle; so do its pictures. If they fail to load, opening
 // the page tries again.
-loadTemplates().then(prepareImages, () => undefined);
+loadTemplates().then(prepareImages, forgetFailures);
 
 async function open(template: PixelTemplate) {
   if (await openTemplateDetail(template, { tags: true })) selectTab(EDITOR_TAB);
