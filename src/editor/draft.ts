@@ -3,6 +3,7 @@ import { showGlobalOverlay } from '../app/toast';
 import { colorByCode } from '../palette/catalogue';
 import { log } from '../platform/log';
 import { claimOwnKey } from '../platform/ownKey';
+import { pause } from '../platform/pause';
 import { store } from '../platform/store';
 import { hasBeads } from './canvas';
 import { type Editor, useEditor } from './editor';
@@ -19,9 +20,19 @@ export function restoreDraft(): Promise<void> {
   return restored;
 }
 
-async function restore(): Promise<void> {
+/** Far more than any phone takes: a store that says nothing at all mustn't keep the canvas away. */
+const PATIENCE_MS = 10_000;
+
+async function findDraft() {
   const key = await claimOwnKey('draft');
-  useEditor.setState(readDraft(await get(key, store)));
+  return { key, draft: await get(key, store) };
+}
+
+async function restore(): Promise<void> {
+  const found = await Promise.race([findDraft(), pause(PATIENCE_MS)]);
+  if (!found) throw new Error('没有回应');
+  const { key, draft } = found;
+  useEditor.setState(readDraft(draft));
 
   const parts = ['canvas', 'workName', 'savedCanvas'] as const;
   let kept = useEditor.getState();
