@@ -8,9 +8,9 @@ const LayerId = createContext(0);
 /** The layer that a component stands in, to close it or to put another page in its place. */
 export const useLayerId = (): number => useContext(LayerId);
 
-export function useCloseLayer(): (result?: unknown) => void {
+export function useCloseLayer(): () => void {
   const id = useLayerId();
-  return (result) => closeLayer(id, result);
+  return () => closeLayer(id);
 }
 
 /** For a page that the back key may not close. */

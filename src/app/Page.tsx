@@ -18,7 +18,7 @@ export function Page({ title, quiet, action, children }: Props) {
   return (
     <div className={styles.page}>
       <header className={styles.bar} data-quiet={quiet || undefined}>
-        <button type="button" aria-label="返回" className={styles.back} onClick={() => close()}>
+        <button type="button" aria-label="返回" className={styles.back} onClick={close}>
           <Icon name="round/arrow_back_ios_new" size={20} />
         </button>
         <h1>{title}</h1>

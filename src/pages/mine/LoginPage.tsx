@@ -34,7 +34,7 @@ export function LoginPage({ canBack = true }: { canBack?: boolean }) {
   return (
     <div className={styles.page}>
       {canBack && (
-        <button type="button" className={styles.skip} onClick={() => close()}>
+        <button type="button" className={styles.skip} onClick={close}>
           跳过
         </button>
       )}

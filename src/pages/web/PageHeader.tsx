@@ -6,7 +6,7 @@ export function PageHeader({ title }: { title: string }) {
   const close = useCloseLayer();
   return (
     <header className={styles.header}>
-      <button type="button" aria-label="返回" className={styles.back} onClick={() => close()} />
+      <button type="button" aria-label="返回" className={styles.back} onClick={close} />
       <h1>{title}</h1>
     </header>
   );
