@@ -6,7 +6,8 @@ type PerChannel = { readonly default: string; readonly [channel: string]: string
 /**
  * Everything that depends on where and for whom the app is built. From outside, `VITE_` and a name
  * replaces a value while building (`VITE_QQ_APP_ID=…`), and `VITE_QQ_APP_ID_SAMSUNG=…` does so for
- * one channel only. Addresses without a host are on the app's own server.
+ * one channel only. `VITE_CHANNEL=samsung` builds for that channel. Addresses without a host are on
+ * the app's own server.
  */
 const settings = {
   TOOL_SERVER: { default: '/' },
