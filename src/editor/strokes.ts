@@ -28,8 +28,8 @@ export function followFingers(startStroke: () => Stroke) {
     stroke?.end();
     stroke = undefined;
   };
-  /** For a finger that turns out not to draw. */
   const isYoung = () => Date.now() - touched < TOGETHER_MS;
+  /** For a finger that turns out not to draw. */
   const breakOff = () => {
     if (isYoung()) stroke?.takeBack();
     endStroke();

@@ -1,9 +1,6 @@
 import { answerWith } from './worker';
 
-/**
- * Writes one file. It runs in a worker because not every browser writes into the app's own folder
- * anywhere else.
- */
+/** TypeScript knows these in workers only, or not at all. */
 declare global {
   interface FileSystemFileHandle {
     move?(folder: FileSystemDirectoryHandle, name: string): Promise<void>;
@@ -24,6 +21,10 @@ export interface FileToWrite {
 /** Unfinished files lie in a folder of their own: what a closed app left there is nobody's. */
 const unfinished = 'unfinished';
 
+/**
+ * Writes one file. It runs in a worker because not every browser writes into the app's own folder
+ * anywhere else.
+ */
 async function write({ folder, name, text }: FileToWrite) {
   const root = await navigator.storage.getDirectory();
   await root.removeEntry(unfinished, { recursive: true }).catch(() => {});

@@ -5,7 +5,7 @@ interface Props {
   icon: IconName;
   label: string;
   onTap: () => void;
-  /** The lower line of the about page. */
+  /** Takes less room, as on the about page. */
   small?: boolean;
 }
 
