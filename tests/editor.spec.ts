@@ -74,14 +74,25 @@ test('two fingers leave no beads', async ({ page }) => {
   await expect(page.getByRole('button', { name: '撤销' })).toBeDisabled();
 });
 
-test('an unsaved picture is there again after a reload, and in no other tab', async ({
+test('an unsaved picture is there again after a reload at once, and in no other tab', async ({
   page,
   context,
 }) => {
   const fingers = await fingersOn(page);
+  // What the start still has to store would hold up the stroke.
+  await page.waitForLoadState('networkidle');
+  // A busy page that closes hears no more of what it stores.
+  await page.evaluate(() => {
+    const closeBusily = () => {
+      location.reload();
+      for (const end = performance.now() + 400; performance.now() < end; );
+    };
+    addEventListener('pointerup', () => setTimeout(closeBusily));
+  });
+  const reloaded = page.waitForEvent('load');
   await fingers.at('touchStart', [4, 4]);
   await fingers.lift();
-  await page.reload();
+  await reloaded;
   await openTab(page, '创作');
   await expect.poll(() => picture(page)).toContain('....#.....');
 

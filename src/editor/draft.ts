@@ -1,4 +1,4 @@
-import { del, get, set } from 'idb-keyval';
+import { get, promisifyRequest } from 'idb-keyval';
 import { showGlobalOverlay } from '../app/toast';
 import { colorByCode } from '../palette/catalogue';
 import { log } from '../platform/log';
@@ -50,7 +50,13 @@ async function keepDraft(key: string, { canvas, workName, savedCanvas }: Editor)
   const codes = cells.map(({ code }) => code);
   const draft = { workName, width, height, codes, saved: canvas === savedCanvas };
   try {
-    await (hasBeads(canvas) ? set(key, draft, store) : del(key, store));
+    await store('readwrite', (values) => {
+      if (hasBeads(canvas)) values.put(draft, key);
+      else values.delete(key);
+      // Left to itself, the browser first tells the page of the write, and forgets it if that closes.
+      values.transaction.commit();
+      return promisifyRequest(values.transaction);
+    });
   } catch (error) {
     log(`The picture is not kept: ${error}`);
     if (!warned) showGlobalOverlay('存储空间不够了，关掉应用后这幅画会丢失哦～');
