@@ -1,4 +1,5 @@
 import { type ComponentType, use } from 'react';
+import { log } from '../platform/log';
 import { pause } from '../platform/pause';
 import { forgetFailures, loadOnce } from './loadOnce';
 
@@ -28,5 +29,6 @@ export async function loadTheRest(): Promise<void> {
     await pause(50);
     await load().catch(forgetFailures);
   }
-  if (import.meta.env.PROD) await navigator.serviceWorker?.register('/sw.js');
+  // Some browsers keep no copy, as in private tabs.
+  if (import.meta.env.PROD) await navigator.serviceWorker?.register('/sw.js').catch(log);
 }

@@ -7,14 +7,16 @@ const PATIENCE_MS = 20_000;
 export function askWorker<Question, Value>(worker: Worker, question: Question): Promise<Value> {
   const { port1, port2 } = new MessageChannel();
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('没有回应')), PATIENCE_MS);
+    const fail = ({ message }: { message: string }) => reject(new Error(message));
+    const timer = setTimeout(fail, PATIENCE_MS, { message: '没有回应' });
     port1.onmessage = ({ data }: MessageEvent<Answer<Value>>) => {
       clearTimeout(timer);
+      worker.removeEventListener('error', fail);
       port1.close();
       if ('error' in data) reject(data.error);
       else resolve(data.value);
     };
-    worker.addEventListener('error', ({ message }) => reject(new Error(message)));
+    worker.addEventListener('error', fail);
     worker.postMessage(question, [port2]);
   });
 }

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { openServer } from '../../tests/openServer';
 import { appModel } from './appModel';
 import { decipherResponseText } from './cipher';
-import { openServer } from './openServer';
 import { fetchAppSet } from './serverCalls';
 import { setting } from './settings';
 

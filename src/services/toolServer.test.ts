@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { closeServer, openServer } from '../../tests/openServer';
 import { useToast } from '../app/toast';
 import { encipher } from './cipher';
-import { closeServer, openServer } from './openServer';
 import { serverAddress, setting } from './settings';
 import {
   callToolServer,

@@ -2,10 +2,24 @@ import { showFailure, showGlobalOverlay } from '../app/toast';
 import { hasBeads } from '../editor/canvas';
 import { useEditor } from '../editor/editor';
 import { isForbidden } from '../platform/files';
+import { pause } from '../platform/pause';
 import { saveWork } from './store';
+
+/** A double tap is meant to save once. */
+const DOUBLE_TAP_MS = 400;
+
+let saving = false;
 
 /** Saves the picture on the canvas as a new work. */
 export async function saveWorkAction(): Promise<void> {
+  if (saving) return;
+  saving = true;
+  await save();
+  await pause(DOUBLE_TAP_MS);
+  saving = false;
+}
+
+async function save(): Promise<void> {
   const { canvas, workName } = useEditor.getState();
   if (!hasBeads(canvas)) {
     showGlobalOverlay('画布还是空的哦，画点东西再保存吧～');

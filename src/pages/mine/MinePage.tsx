@@ -63,6 +63,9 @@ export function MinePage() {
   );
 }
 
+/** What guests are called, and accounts without a nickname. */
+const NAMELESS = 'Tessivo';
+
 function UserCard() {
   const user = useUserState((state) => state.currentUser);
   const needsLogin = user?.userType === -1;
@@ -79,7 +82,7 @@ function UserCard() {
     >
       <Avatar key={user?.avatar} address={user?.avatar} />
       <span className={styles.text}>
-        <b className={styles.name}>{(!needsLogin && user?.nickname) || 'Tessivo'}</b>
+        <b className={styles.name}>{(!needsLogin && user?.nickname) || NAMELESS}</b>
         <small>{needsLogin ? '点击登录，解锁更多创作功能' : '欢迎回来，继续创作吧'}</small>
       </span>
       {loggingIn ? (
