@@ -1,3 +1,4 @@
+import { inPhrases } from '../components/phrases';
 import type { Ask } from '../platform/standIns/logins';
 import { Answers } from './Answers';
 import styles from './BottomConfirmDialog.module.css';
@@ -11,7 +12,7 @@ export function showBottomConfirmDialog(
   return pushModalDialogRoute<boolean>(
     (close) => (
       <div className={styles.panel}>
-        <p>{content}</p>
+        <p>{inPhrases(content)}</p>
         <Answers {...answers} onCancel={() => close(false)} onConfirm={() => close(true)} />
       </div>
     ),

@@ -1,3 +1,4 @@
+import { inPhrases } from '../components/phrases';
 import styles from './ToastHost.module.css';
 import { useToast } from './toast';
 
@@ -8,7 +9,7 @@ export function ToastHost() {
     <div className={styles.host} role="status" aria-live="polite">
       {toast && (
         <div key={toast.id} className={styles[toast.look]}>
-          {toast.text}
+          {inPhrases(toast.text)}
         </div>
       )}
     </div>

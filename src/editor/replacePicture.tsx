@@ -1,4 +1,5 @@
 import { pushModalDialogRoute } from '../app/modals';
+import { inPhrases } from '../components/phrases';
 import { hasBeads } from './canvas';
 import { EditorDialog } from './EditorDialog';
 import { applyChange, type Change, useEditor } from './editor';
@@ -33,7 +34,7 @@ const ask = (question: string): Promise<boolean | undefined> =>
         onCancel={() => close(false)}
         onConfirm={() => close(true)}
       >
-        <p>{question}</p>
+        <p>{inPhrases(question)}</p>
       </EditorDialog>
     ),
     { label: title },

@@ -1,5 +1,6 @@
 import { EDITOR_TAB, selectTab, TEMPLATES_TAB, TOOLBOX_TAB } from '../../app/tabs';
 import { Icon, type IconName } from '../../components/Icon';
+import { inPhrases } from '../../components/phrases';
 import { SectionCard } from '../../components/SectionCard';
 import styles from './HomeTab.module.css';
 import { RecentWorks } from './RecentWorks';
@@ -40,7 +41,7 @@ export function HomeTab() {
       <SectionCard color="rgb(var(--yellow-rgb) / 20%)" padding={14}>
         <p className={styles.tip}>
           <Icon name="outlined/lightbulb" size={20} color="var(--rose)" />
-          小贴士：用「魔法转图」可以把照片变成拼豆图案哦～
+          {inPhrases('小贴士：用「魔法转图」可以把照片变成拼豆图案哦～')}
         </p>
       </SectionCard>
     </div>
