@@ -6,8 +6,18 @@ import { kill, makeProfile } from './profile';
 type Files = typeof import('../src/platform/files');
 const path = 'src/platform/files.ts';
 
+/** Worker code for a browser whose messages can't carry its own errors. */
+const sendNoErrors = `
+  const { postMessage } = MessagePort.prototype;
+  MessagePort.prototype.postMessage = function (data) {
+    if (Object.values(data).some((value) => value instanceof Error)) throw new TypeError();
+    postMessage.call(this, data);
+  };`;
+
 test('a full disk leaves the old file as it was', async ({ browser }) => {
-  const { page, module } = await openModule<Files>(browser, path);
+  const { page, module, files } = await openModule<Files>(browser, path);
+  const writer = [...files.keys()].find((name) => name.includes('fileWriter'))!;
+  files.set(writer, `${sendNoErrors}${files.get(writer)}`);
   await module.evaluate(({ writeFile }) => writeFile('works', 'a.json', 'old'));
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Storage.overrideQuotaForOrigin', {

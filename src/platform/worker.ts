@@ -1,4 +1,7 @@
-type Answer<Value> = { readonly value: Value } | { readonly error: unknown };
+/** A failure goes as words: not every browser can send the error itself. */
+type Answer<Value> =
+  | { readonly value: Value }
+  | { readonly failure: { readonly name: string; readonly message: string } };
 
 /** Far more than any work takes: a worker whose files never arrive says nothing at all. */
 const PATIENCE_MS = 20_000;
@@ -13,8 +16,8 @@ export function askWorker<Question, Value>(worker: Worker, question: Question): 
       clearTimeout(timer);
       worker.removeEventListener('error', fail);
       port1.close();
-      if ('error' in data) reject(data.error);
-      else resolve(data.value);
+      if ('value' in data) resolve(data.value);
+      else reject(new DOMException(data.failure.message, data.failure.name));
     };
     worker.addEventListener('error', fail);
     worker.postMessage(question, [port2]);
@@ -26,7 +29,7 @@ export function answerWith<Question, Value>(work: (question: Question) => Promis
   addEventListener('message', ({ data, ports: [asker] }: MessageEvent<Question>) => {
     work(data).then(
       (value) => asker.postMessage({ value }),
-      (error) => asker.postMessage({ error }),
+      ({ name, message }: Error) => asker.postMessage({ failure: { name, message } }),
     );
   });
 }
