@@ -62,9 +62,11 @@ const WorkCard = memo(({ work }: { work: WorkRecord }) => {
 });
 
 async function confirmDeleteWork({ id, name }: WorkRecord): Promise<void> {
+  // Joined, so that a line ends in the name only where the whole question is too long for it.
+  const work = `\u2060「${name.replaceAll(' ', '\u00a0')}」\u2060`;
   const sure = await showConfirmDialog({
     title: '删除作品',
-    message: `确定删除「${name}」吗？删除后无法恢复哦～`,
+    message: `确定删除${work}吗？删除后无法恢复哦～`,
     icon: 'delete_outline',
     confirmLabel: '确定删除',
   });
