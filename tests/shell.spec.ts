@@ -149,6 +149,23 @@ test('the second tap of a double tap presses nothing that the first one has brou
   await expect(button('撤销')).toBeEnabled();
 });
 
+test('quick dots count also while a closed sheet is still on its way out', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('button', { name: '尺寸' }).tap();
+  const box = (await page.getByRole('img', { name: '画布' }).boundingBox())!;
+  // A busy machine would leave too long a time between the taps.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.getByRole('button', { name: '取消' }).tap();
+  for (const x of [10, 40, 70, 100]) {
+    await page.clock.runFor(150);
+    await page.touchscreen.tap(box.x + x, box.y + 10);
+  }
+  await page.getByRole('button', { name: '清单' }).tap();
+  await expect(page.getByText('x 4', { exact: true })).toBeVisible();
+});
+
 test('a finger that pulls to the right does not leave the app', async ({ page }) => {
   await openApp(page);
   const touch = await touchScreen(page);

@@ -21,14 +21,25 @@ export function guardDoubleTaps(): void {
     cover.style.translate = `${last.x}px ${last.y}px`;
     document.body.append(cover);
     clearTimeout(timer);
-    timer = window.setTimeout(() => cover.remove(), left);
+    // A slow phone takes its time to show what has come, and only then tells of the next tap.
+    requestAnimationFrame(() => {
+      clearTimeout(timer);
+      timer = window.setTimeout(() => cover.remove(), left);
+    });
   };
-  const noteTap = ({ clientX, clientY, timeStamp, target }: PointerEvent) => {
-    last = { x: clientX, y: clientY, time: timeStamp };
-    if (target === cover) coverPlace();
+  // A busy phone tells of a tap long after the finger, when the next one may be down elsewhere.
+  const noteTap = ({ clientX: x, clientY: y, target }: MouseEvent) => {
+    const time = performance.now();
+    if (target === cover) {
+      // A third tap may follow. The cover stays in place, or it would run after a finger that draws.
+      last.time = time;
+      coverPlace();
+    } else last = { x, y, time };
   };
-  addEventListener('pointerdown', noteTap, { capture: true });
-  addEventListener('pointerup', noteTap, { capture: true });
-  useLayers.subscribe(coverPlace);
+  addEventListener('click', noteTap, { capture: true });
+  useLayers.subscribe((now, before) => {
+    // A layer that has played its way out lay under no finger any more.
+    if (now.layers.length >= before.layers.length) coverPlace();
+  });
   useTabs.subscribe(coverPlace);
 }
