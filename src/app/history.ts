@@ -77,8 +77,8 @@ export function startHistory(): void {
     schedule();
   });
   addEventListener('keydown', (event) => {
-    // While Chinese is typed, it belongs to the list of suggestions.
-    if (event.key === 'Escape' && !event.isComposing) goBack();
+    // While Chinese is typed, it belongs to the list of suggestions. Held down, it closes one layer.
+    if (event.key === 'Escape' && !event.isComposing && !event.repeat) goBack();
   });
   schedule();
 }
