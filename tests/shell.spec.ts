@@ -166,6 +166,32 @@ test('quick dots count also while a closed sheet is still on its way out', async
   await expect(page.getByText('x 4', { exact: true })).toBeVisible();
 });
 
+test('a sheet that was pulled a little goes back, and pulled far it closes', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('button', { name: '尺寸' }).tap();
+  const sheet = page.getByRole('dialog');
+  const touch = await touchScreen(page);
+  const heading = page.getByRole('heading', { name: '改变画布大小' });
+  await expect(heading).toBeInViewport();
+  await page.waitForTimeout(400);
+  const { y } = (await heading.boundingBox())!;
+  const top = async () => (await heading.boundingBox())!.y;
+
+  await touch('touchStart', { x: 180, y });
+  await touch('touchMove', { x: 180, y: y + 40 });
+  await expect.poll(top).toBeGreaterThan(y + 20);
+  await page.waitForTimeout(200);
+  await touch('touchStart', { x: 180, y: y + 40 }, { x: 60, y: y + 90 });
+  await touch('touchEnd');
+  await expect.poll(top).toBe(y);
+
+  await touch('touchStart', { x: 180, y });
+  await touch('touchMove', { x: 180, y: y + 200 });
+  await touch('touchEnd');
+  await expect(sheet).toBeHidden();
+});
+
 test('a finger that pulls to the right does not leave the app', async ({ page }) => {
   await openApp(page);
   const touch = await touchScreen(page);

@@ -16,6 +16,7 @@ export function makePullable(
   const screen = () => sheet.parentElement!.clientHeight;
   let from: { y: number; height: number; time: number; atTop: boolean } | undefined;
   let pulling = false;
+  let pulled = 0;
 
   const begin = (y: number, target: EventTarget | null) => {
     pulling = false;
@@ -35,7 +36,7 @@ export function makePullable(
   /** Answers whether the sheet moves, so that its content must not scroll. */
   const move = (y: number): boolean => {
     if (!from) return false;
-    const pulled = y - from.y;
+    pulled = y - from.y;
     if (!pulling) {
       if (Math.abs(pulled) < START) return false;
       const canRise = greatest !== undefined && from.height < greatest * screen() - 1;
@@ -51,11 +52,10 @@ export function makePullable(
     return true;
   };
 
-  const end = (y: number) => {
+  const end = () => {
     const start = from;
     from = undefined;
     if (!start || !pulling) return;
-    const pulled = y - start.y;
     const flicked = pulled / (performance.now() - start.time) > FLICK;
     sheet.style.transition = '';
     const tooLow = least ? sheet.offsetHeight < least * screen() : pulled > start.height / 4;
@@ -63,25 +63,27 @@ export function makePullable(
     else sheet.style.translate = '';
   };
 
-  const onTouchStart = (event: TouchEvent) => begin(event.touches[0].clientY, event.target);
+  const onTouchStart = ({ touches, target }: TouchEvent) => {
+    // A second finger doesn't begin anew, or the sheet would stay where the first has pulled it.
+    if (touches.length === 1) begin(touches[0].clientY, target);
+  };
   const onTouchMove = (event: TouchEvent) => {
     if (move(event.touches[0].clientY) && event.cancelable) event.preventDefault();
   };
-  const onTouchEnd = (event: TouchEvent) => end(event.changedTouches[0].clientY);
   const onMouseDown = (event: MouseEvent) => {
     if (event.clientY - sheet.getBoundingClientRect().top < 36) begin(event.clientY, sheet);
   };
-  const onMouseMove = (event: MouseEvent) => move(event.clientY);
-  const onMouseUp = (event: MouseEvent) => end(event.clientY);
+  // Over the menu of a right click, nobody tells that the button was let go.
+  const onMouseMove = ({ buttons, clientY }: MouseEvent) => (buttons & 1 ? move(clientY) : end());
 
   const done = new AbortController();
   const { signal } = done;
   sheet.addEventListener('touchstart', onTouchStart, { passive: true, signal });
   sheet.addEventListener('touchmove', onTouchMove, { passive: false, signal });
-  sheet.addEventListener('touchend', onTouchEnd, { signal });
-  sheet.addEventListener('touchcancel', onTouchEnd, { signal });
+  sheet.addEventListener('touchend', end, { signal });
+  sheet.addEventListener('touchcancel', end, { signal });
   sheet.addEventListener('mousedown', onMouseDown, { signal });
   addEventListener('mousemove', onMouseMove, { signal });
-  addEventListener('mouseup', onMouseUp, { signal });
+  addEventListener('mouseup', end, { signal });
   return () => done.abort();
 }
