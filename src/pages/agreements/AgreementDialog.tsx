@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Answers } from '../../app/Answers';
 import { showBottomConfirmDialog } from '../../app/BottomConfirmDialog';
 import { pushModalDialogRoute } from '../../app/modals';
@@ -40,10 +41,11 @@ export async function showAgreementDialogIfNeeded(): Promise<boolean> {
 }
 
 function AgreementDialog({ close }: { close: (goOn: boolean) => void }) {
-  const accept = () => {
-    acceptAgreement();
-    close(true);
-  };
+  const accepted = useAppStatus((state) => state.agreementAccepted);
+  // Here, or in another tab.
+  useEffect(() => {
+    if (accepted) close(true);
+  }, [accepted, close]);
   const showAgreementGate = async () => {
     // This maker's store wants the app to be usable without consent.
     if (appModel.channel === 'samsung') return close(true);
@@ -70,7 +72,12 @@ function AgreementDialog({ close }: { close: (goOn: boolean) => void }) {
           <p key={text}>{text}</p>
         ))}
       </div>
-      <Answers cancel="不同意" confirm="同意" onCancel={showAgreementGate} onConfirm={accept} />
+      <Answers
+        cancel="不同意"
+        confirm="同意"
+        onCancel={showAgreementGate}
+        onConfirm={acceptAgreement}
+      />
     </div>
   );
 }
