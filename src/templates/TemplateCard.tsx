@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import { Icon } from '../components/Icon';
 import { tagColor } from './browsing';
 import { toggleFavourite, useIsFavourite } from './favourites';
 import { imageOf } from './images';
@@ -33,8 +32,8 @@ export const TemplateCard = memo(({ template, onOpen }: Props) => {
         aria-pressed={isFavourite}
         onClick={() => toggleFavourite(template)}
       >
-        <Icon name="favorite_border" size={18} />
-        <Icon name="favorite" size={18} />
+        <span />
+        <span />
       </button>
     </div>
   );
