@@ -110,7 +110,7 @@ function WideSignInButton({ kind, picture, label, fill, accent, onTap }: SignInP
       onClick={() => onTap(kind)}
     >
       {underWay === kind ? (
-        <Progress label="正在登录" />
+        <Progress small label="正在登录" />
       ) : (
         <img src={picture} width={24} height={24} alt="" />
       )}

@@ -86,7 +86,7 @@ function UserCard() {
         <small>{needsLogin ? '点击登录，解锁更多创作功能' : '欢迎回来，继续创作吧'}</small>
       </span>
       {loggingIn ? (
-        <Progress label="正在登录" />
+        <Progress small label="正在登录" />
       ) : (
         needsLogin && <Icon name="round/chevron_right" size={24} color="var(--mauve)" />
       )}
