@@ -1,19 +1,19 @@
 import './readAhead';
 import './app/theme.css';
 import { createRoot } from 'react-dom/client';
-import { guardDoubleTaps } from './app/doubleTap';
 import { startErrorZone, startupErrorZone } from './app/errorZone';
 import { startHistory } from './app/history';
 import { openPage, setRoutes } from './app/layers';
 import { startPressedLook } from './app/press';
 import { AppRoot } from './app/Root';
+import { guardTaps } from './app/taps';
 import { firstPage } from './pages/launch/LaunchPage';
 import { routes } from './routes';
 import { initAppConfig } from './services/start';
 
 startErrorZone();
+guardTaps();
 startPressedLook();
-guardDoubleTaps();
 setRoutes(routes);
 const root = createRoot(document.getElementById('app')!, {
   onCaughtError: startupErrorZone,

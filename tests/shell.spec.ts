@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
 import { openApp, openTab, touchScreen } from './app';
 
 test('logs an error that nobody caught once, and goes on', async ({ page }) => {
@@ -125,7 +125,7 @@ test('the second tap of a double tap presses nothing that the first one has brou
   await openApp(page);
   const button = (name: string) => page.getByRole('button', { name });
   const doubleTap = async (name: string) => {
-    const box = (await button(name).boundingBox())!;
+    const box = (await button(name).first().boundingBox())!;
     const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
     // Sent together, or a busy machine makes two single taps of them.
     await Promise.all([page.touchscreen.tap(...middle), page.touchscreen.tap(...middle)]);
@@ -147,6 +147,114 @@ test('the second tap of a double tap presses nothing that the first one has brou
   // The key to undo lies under the one that leads back.
   await doubleTap('返回');
   await expect(button('撤销')).toBeEnabled();
+  // Only the second tap was lost: whoever goes on is heard.
+  await button('撤销').tap();
+  await expect(button('撤销')).toBeDisabled();
+
+  await openTab(page, '模板');
+  const hearts = page.getByRole('listitem').getByRole('button', { name: '收藏' });
+  for (const heart of [0, 1, 2]) await hearts.nth(heart).tap();
+  await openTab(page, '我的');
+  await button('我的收藏').tap();
+  await expect(page.getByRole('listitem')).toHaveCount(3);
+  await page.waitForTimeout(400);
+  // The next card comes under the finger.
+  await doubleTap('收藏');
+  await page.waitForTimeout(200);
+  await expect(page.getByRole('listitem')).toHaveCount(2);
+});
+
+test.describe('a press', () => {
+  const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+  /** Presses with the mouse, long enough for the button to shrink, a pixel inside each edge. */
+  const pressEdges = async (page: Page, button: Locator) => {
+    const { x, y, width, height } = (await button.boundingBox())!;
+    for (const [left, top] of [
+      [1, height / 2],
+      [width - 1, height / 2],
+      [width / 2, 1],
+      [width / 2, height - 1],
+    ]) {
+      await page.mouse.move(x + left, y + top);
+      await page.mouse.down();
+      await page.waitForTimeout(200);
+      await page.mouse.up();
+    }
+  };
+
+  test.beforeEach(async ({ page }) => {
+    await openApp(page);
+    await openTab(page, '创作');
+  });
+
+  test('counts at the very edge of a button, which shrinks away from it', async ({ page }) => {
+    await button(page, '尺寸').tap();
+    await page.waitForTimeout(400);
+    const width = page.getByRole('group', { name: '宽度' });
+    await pressEdges(page, width.getByRole('button', { name: '＋' }));
+    await expect(width).toContainText('14');
+    await button(page, '取消').tap();
+
+    await button(page, '导出').tap();
+    await page.waitForTimeout(400);
+    const downloaded = page.waitForEvent('download');
+    const { x, y, height } = (await button(page, '保存到相册').boundingBox())!;
+    await page.mouse.move(x + 30, y + height - 1);
+    await page.mouse.down();
+    await page.waitForTimeout(200);
+    await page.mouse.up();
+    await downloaded;
+  });
+
+  test('on a toast reaches nothing behind it', async ({ page }) => {
+    const chosen = page.locator('[aria-label^="A"][aria-pressed="true"]');
+    await button(page, 'A1').tap();
+    await expect(chosen).toHaveAccessibleName('A1');
+    // It stays as long as the test needs.
+    await page.clock.install();
+    await page.clock.pauseAt(Date.now() + 60_000);
+    await button(page, '保存').tap();
+    const { x, y, width, height } = (await page.getByText('画布还是空的哦').boundingBox())!;
+    for (const share of [0.2, 0.4, 0.6, 0.8]) {
+      await page.touchscreen.tap(x + share * width, y + height / 2);
+    }
+    await expect(chosen).toHaveAccessibleName('A1');
+  });
+
+  test('of Enter counts once, however long it is held', async ({ page }) => {
+    await button(page, '尺寸').tap();
+    const width = page.getByRole('group', { name: '宽度' });
+    await width.getByRole('button', { name: '＋' }).focus();
+    for (let repeats = 0; repeats < 8; repeats++) await page.keyboard.down('Enter');
+    await page.keyboard.up('Enter');
+    await expect(width).toContainText('11');
+  });
+
+  test('that is still held when a question comes leaves it open', async ({ page }) => {
+    await openTab(page, '我的');
+    await page.getByRole('button', { name: '点击登录' }).tap();
+    const heading = (await page.getByRole('heading', { name: '欢迎登录' }).boundingBox())!;
+    const touch = await touchScreen(page);
+    const question = page.getByRole('dialog', { name: '使用测试账号登录?' });
+    await touch('touchStart', { x: 180, y: heading.y + 150 });
+    await expect(question).toBeVisible();
+    await touch('touchEnd');
+    await page.waitForTimeout(400);
+    await expect(question).toBeVisible();
+  });
+
+  test('that slides a little on a picture still counts', async ({ page }) => {
+    await openTab(page, '我的');
+    await page.getByRole('button', { name: '点击登录' }).tap();
+    await page.waitForTimeout(400);
+    const { x, y } = (await button(page, 'QQ登录').locator('img').boundingBox())!;
+    await page.mouse.move(x + 8, y + 8);
+    await page.mouse.down();
+    await page.mouse.move(x + 16, y + 12, { steps: 8 });
+    await page.mouse.up();
+    await expect(page.getByRole('status')).toHaveText('请阅读并同意《用户协议》和《隐私政策》');
+  });
 });
 
 test('quick dots count also while a closed sheet is still on its way out', async ({ page }) => {

@@ -9,7 +9,7 @@ export function AppRoot() {
   const above = (layer: Layer) =>
     layers.slice(layers.indexOf(layer) + 1).filter((each) => !each.closing);
   return (
-    <div className={styles.column} id="column">
+    <div className={styles.column}>
       <div className={styles.layers}>
         {layers.map((layer, depth) => (
           <LayerFrame

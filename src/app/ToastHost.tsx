@@ -6,7 +6,7 @@ import { useToast } from './toast';
 export function ToastHost() {
   const toast = useToast((state) => state.toast);
   return (
-    <div className={styles.host} role="status" aria-live="polite">
+    <div role="status" aria-live="polite">
       {toast && (
         <div key={toast.id} className={styles[toast.look]}>
           {inPhrases(toast.text)}

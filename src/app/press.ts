@@ -1,44 +1,42 @@
 /**
- * The pressed look of everything that can be pressed: `data-pressed` stands on a button from the
- * touch until it ends or leaves the button. What the button does hangs on `click`, not on this.
+ * The pressed look of every button: `data-pressed` stands on it from the touch until it ends or
+ * leaves the button. What the button does hangs on `click`, not on this.
  */
 const SLOP = 12;
+/** Firefox looks for what a finger has tapped only after it was lifted, and must still find it there. */
+const AFTER_MS = 100;
 
 export function startPressedLook(): void {
   let pressed: Element | undefined;
   let start = { x: 0, y: 0 };
+  let timer = 0;
 
   const release = () => {
+    clearTimeout(timer);
     pressed?.removeAttribute('data-pressed');
     pressed = undefined;
   };
   const press = (target: EventTarget | null) => {
     release();
-    const button = target instanceof Element ? target.closest('button, [data-press]') : null;
-    if (!button || button.matches(':disabled')) return;
+    const button = target instanceof Element ? target.closest('button') : null;
+    if (!button || button.disabled) return;
     pressed = button;
     button.setAttribute('data-pressed', '');
   };
 
   addEventListener('pointerdown', (event) => {
-    if (!event.isPrimary || event.button !== 0) return;
+    if (!event.isPrimary || event.button !== 0 || event.defaultPrevented) return;
     start = { x: event.clientX, y: event.clientY };
     press(event.target);
   });
-  addEventListener('pointermove', (event) => {
-    if (!pressed || !event.isPrimary) return;
-    const box = pressed.getBoundingClientRect();
-    const left =
-      event.clientX < box.left ||
-      event.clientX > box.right ||
-      event.clientY < box.top ||
-      event.clientY > box.bottom;
-    const slid =
-      event.pointerType === 'touch' &&
-      Math.hypot(event.clientX - start.x, event.clientY - start.y) > SLOP;
-    if (left || slid) release();
+  addEventListener('pointermove', ({ isPrimary, pointerType, clientX: x, clientY: y }) => {
+    if (!pressed || !isPrimary) return;
+    const slid = pointerType === 'touch' && Math.hypot(x - start.x, y - start.y) > SLOP;
+    if (slid || !pressed.contains(document.elementFromPoint(x, y))) release();
   });
-  addEventListener('pointerup', release);
+  addEventListener('pointerup', () => {
+    timer = window.setTimeout(release, AFTER_MS);
+  });
   addEventListener('pointercancel', release);
   addEventListener('blur', release);
 

@@ -15,7 +15,7 @@ export const TemplateCard = memo(({ template, onOpen }: Props) => {
   return (
     <div className={styles.card}>
       <button type="button" className={styles.open} onClick={() => onOpen(template)}>
-        <img src={imageOf(template)} alt="" decoding="sync" draggable={false} />
+        <img src={imageOf(template)} alt="" decoding="sync" />
         <b>{template.name}</b>
         <span className={styles.tags}>
           {template.tags.map((tag) => (

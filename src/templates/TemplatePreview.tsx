@@ -11,7 +11,7 @@ export function TemplatePreview({ template }: { template: PixelTemplate }) {
   const { width, height } = template;
   return (
     <span className={styles.preview} style={{ aspectRatio: width / height }}>
-      <img src={imageOf(template)} alt="" decoding="sync" draggable={false} />
+      <img src={imageOf(template)} alt="" decoding="sync" />
       {width <= MOST_LINED_COLUMNS && (
         <BeadLines width={width} height={height} color="rgb(0 0 0 / 8%)" />
       )}
