@@ -36,7 +36,10 @@ export function CanvasView() {
     if (event.button !== 0) return;
     // A finger that is lifted beside the canvas is still told here.
     event.currentTarget.setPointerCapture(event.pointerId);
-    fingers.down(event.pointerId, ...cellOf(event.currentTarget, event));
+    fingers.down(event.pointerId, ...cellOf(event.currentTarget, event), {
+      isPen: event.pointerType === 'pen',
+      isUnmeant: event.isDefaultPrevented(),
+    });
   };
   const onPointerMove = (event: PointerEvent) => {
     // A mouse tells of no pointer up while another of its buttons is still held.

@@ -92,3 +92,36 @@ test('a mouse that hovers over the canvas leaves the stroke of a finger alone', 
   fingers.move(1, 2, 0);
   expect(done).toEqual(['start', '0,0', '1,0', '2,0']);
 });
+
+const pen = { isPen: true };
+
+test('a hand that rests on the canvas does not disturb a pen', () => {
+  fingers.down(1, 0, 0, pen);
+  fingers.down(2, 8, 8);
+  fingers.move(2, 7, 8);
+  fingers.downBeside();
+  fingers.move(1, 3, 0);
+  fingers.up(2);
+  fingers.up(1);
+  expect(done).toEqual(['start', '0,0', '3,0', 'end']);
+});
+
+test('a hand that came before the pen leaves no bead', () => {
+  fingers.down(2, 8, 8);
+  vi.advanceTimersByTime(900);
+  fingers.down(1, 0, 0, pen);
+  fingers.up(1);
+  fingers.move(2, 7, 8);
+  fingers.up(2);
+  expect(done).toEqual(['start', '8,8', 'take back', 'end', 'start', '0,0', 'end']);
+});
+
+test('a tap that nobody meant leaves no bead, and a stroke does', () => {
+  for (const way of [0, 2]) {
+    fingers.down(1, 4, 4, { isUnmeant: true });
+    vi.advanceTimersByTime(100);
+    fingers.move(1, 4 + way, 4);
+    fingers.up(1);
+  }
+  expect(done).toEqual(['start', '4,4', '6,4', 'end']);
+});
