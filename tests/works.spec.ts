@@ -11,7 +11,8 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
 
   await page.getByRole('img', { name: '画布' }).tap();
   await page.getByRole('button', { name: '10x10 画布' }).tap();
-  await page.getByPlaceholder('输入作品名称').fill('  小猫 ');
+  await expect(page.getByPlaceholder('输入作品名称')).toBeFocused();
+  await page.keyboard.type('  小猫 ');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('heading', { name: '小猫', exact: true })).toBeVisible();
   await page.getByRole('button', { name: '保存' }).tap();

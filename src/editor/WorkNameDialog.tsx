@@ -1,4 +1,4 @@
-import { type FormEvent, useRef } from 'react';
+import { type FormEvent, useEffect, useRef } from 'react';
 import { pushModalDialogRoute } from '../app/modals';
 import { EditorDialog } from './EditorDialog';
 import { useEditor } from './editor';
@@ -17,6 +17,8 @@ export async function showWorkNameDialog(): Promise<void> {
 function WorkNameDialog({ close }: { close: (name?: string) => void }) {
   const field = useRef<HTMLInputElement>(null);
   const { workName, canvas } = useEditor.getState();
+  // The first letter takes the place of the old name.
+  useEffect(() => field.current?.select(), []);
   const confirm = () => close(field.current?.value.trim());
   const submit = (event: FormEvent) => {
     event.preventDefault();
@@ -41,8 +43,6 @@ function WorkNameDialog({ close }: { close: (name?: string) => void }) {
           // The dialog was opened to type in it.
           // biome-ignore lint/a11y/noAutofocus: see above
           autoFocus
-          // The first letter takes the place of the old name.
-          onFocus={(event) => event.target.select()}
         />
       </form>
     </EditorDialog>
