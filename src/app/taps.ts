@@ -21,34 +21,41 @@ const layerOf = (target: EventTarget | null) =>
  */
 export function guardTaps(): void {
   let last: { x: number; y: number; time: number; pressed: Element | null } | undefined;
-  let began: EventTarget | null = null;
-  let isSecond = false;
+  /** The press under way. Screen readers click without one. */
+  let press: { layer: Element | null; isSecond: boolean; time: number } | undefined;
 
+  /** Asked once for each tap: the one after a lost tap counts. */
+  const isSecondTap = ({ clientX: x, clientY: y, timeStamp }: MouseEvent) => {
+    const first = last;
+    last = undefined;
+    return (
+      first !== undefined &&
+      timeStamp - first.time < DOUBLE_TAP_MS &&
+      Math.hypot(x - first.x, y - first.y) < DOUBLE_TAP_REACH &&
+      pressableAt(first.x, first.y) !== first.pressed
+    );
+  };
   const onDown = (event: PointerEvent) => {
     if (!event.isPrimary) return;
-    const { clientX: x, clientY: y, timeStamp } = event;
-    began = event.target;
-    isSecond =
-      last !== undefined &&
-      timeStamp - last.time < DOUBLE_TAP_MS &&
-      Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP_REACH &&
-      pressableAt(last.x, last.y) !== last.pressed;
-    last = undefined;
-    if (isSecond) event.preventDefault();
+    press = { layer: layerOf(event.target), isSecond: isSecondTap(event), time: event.timeStamp };
+    if (press.isSecond) event.preventDefault();
   };
   const onClick = (event: MouseEvent) => {
-    // A key or a script has no place on the screen.
-    if (event.detail === 0) return;
-    if (isSecond || layerOf(event.target) !== layerOf(began)) {
+    const byKeyOrScript = event.detail === 0;
+    if (!press || byKeyOrScript) return;
+    const { clientX: x, clientY: y, timeStamp: time } = event;
+    if (press.isSecond || isSecondTap(event) || press.layer !== layerOf(event.target)) {
       event.preventDefault();
       event.stopPropagation();
-    } else {
-      const { clientX: x, clientY: y, timeStamp: time } = event;
-      last = { x, y, time, pressed: pressableAt(x, y) };
-    }
+    } else last = { x, y, time, pressed: pressableAt(x, y) };
+    // A busy browser tells of the next press before it tells of this click.
+    if (time > press.time) press = undefined;
   };
   addEventListener('pointerdown', onDown, { capture: true });
   addEventListener('click', onClick, { capture: true });
+  addEventListener('pointercancel', () => {
+    press = undefined;
+  });
   addEventListener('keydown', (event) => {
     const held = event.key === 'Enter' && event.repeat;
     if (held && event.target instanceof HTMLButtonElement) event.preventDefault();
