@@ -22,6 +22,8 @@ function draw(...way: [x: number, y: number][]) {
 }
 
 /** The picture as text: # for the pen's black, + for another bead, . for none. */
+const beads: Record<string, PaletteColor> = { '#': black, '+': cream, '.': emptyColor };
+
 function picture({ width, cells }: BeadCanvas = getState().canvas): string[] {
   const text = cells
     .map((color) => (color === emptyColor ? '.' : color === black ? '#' : '+'))
@@ -152,6 +154,43 @@ test('a change can be undone, or throws away what could be undone before', () =>
   applyChange({ canvas: canvasOf(1, [black]), toast: 'B', workName: '灯笼' }, false);
   expect(getState()).toMatchObject({ undoStack: [], redoStack: [], workName: '灯笼' });
   expect(useToast.getState().toast?.text).toBe('B');
+});
+
+test('a tool that changes nothing leaves the way back and the way forward', async () => {
+  draw([0, 0]);
+  draw([1, 0]);
+  undo();
+  undo();
+  (await tools.magicSwap.prepare())?.();
+  expect(useToast.getState().toast?.text).toBe('画布上还没有颜色呢～');
+  redo();
+  applyChange(tools.brighten.perform(getState().canvas, 1), true);
+  redo();
+  expect(picture()[0]).toBe('##........');
+  expect(getState().undoStack).toHaveLength(2);
+});
+
+test.each([
+  ['turns', ['#.', '+#', '..']],
+  ['crops', ['#']],
+  ['widens', ['#+...', '.#...', '.....']],
+])('a tool that %s the canvas can be undone', (_, after) => {
+  const canvasFrom = (rows: string[]) =>
+    canvasOf(
+      rows[0].length,
+      [...rows.join('')].map((bead) => beads[bead]),
+    );
+  const before = ['#+.', '.#.'];
+  setState({ canvas: canvasFrom(before) });
+  applyChange({ canvas: canvasFrom(after), toast: '' }, true);
+  draw([0, 0]);
+  undo();
+  for (let times = 0; times < 2; times++) {
+    expect(picture()).toEqual(after);
+    undo();
+    expect(picture()).toEqual(before);
+    redo();
+  }
 });
 
 test('a stroke that is taken back leaves nothing, and what was undone can still be redone', () => {

@@ -6,8 +6,12 @@ import { pickRandom } from './operations';
 import { mirrorCells, useEditorSettings } from './settings';
 import type { Stroke } from './strokes';
 
-/** The cells that a step has changed, each with its colour on the other side of the step. */
-type Step = Map<number, PaletteColor>;
+/** The picture on the other side of a step: its size, and the cells that differ, by their place. */
+interface Step {
+  readonly width: number;
+  readonly height: number;
+  readonly cells: Map<number, PaletteColor>;
+}
 
 export interface Editor {
   readonly canvas: BeadCanvas;
@@ -47,13 +51,22 @@ function exchangeLastStep(from: Stack, to: Stack): void {
   const { canvas, [from]: source, [to]: target } = getState();
   const step = source.at(-1);
   if (!step) return;
-  const cells = canvas.cells.slice();
-  const back: Step = new Map();
-  for (const [index, color] of step) {
-    back.set(index, cells[index]);
-    cells[index] = color;
-  }
-  setState({ canvas: { ...canvas, cells }, [from]: source.slice(0, -1), [to]: [...target, back] });
+  const { width, height } = step;
+  const cells = canvas.cells.slice(0, width * height);
+  for (const [index, color] of step.cells) cells[index] = color;
+  const next = { width, height, cells };
+  const back = stepTo(canvas, next);
+  setState({ canvas: next, [from]: source.slice(0, -1), [to]: [...target, back] });
+}
+
+/** The step that leads to a picture from another. Between two sizes, it holds every cell. */
+function stepTo({ width, height, cells }: BeadCanvas, from: BeadCanvas): Step {
+  const sameSize = width === from.width && height === from.height;
+  const step: Step = { width, height, cells: new Map() };
+  cells.forEach((color, index) => {
+    if (!sameSize || color.code !== from.cells[index].code) step.cells.set(index, color);
+  });
+  return step;
 }
 
 /**
@@ -62,7 +75,7 @@ function exchangeLastStep(from: Stack, to: Stack): void {
  */
 export function startStroke(): Stroke {
   let before = getState();
-  let step: Step = new Map();
+  let step: Step['cells'] = new Map();
   let last: Point | undefined;
 
   const drawTo = (x: number, y: number) => {
@@ -76,7 +89,7 @@ export function startStroke(): Stroke {
     if (inside.length === 0) return;
 
     // The step is gone when something was undone or loaded while the finger was down.
-    const begun = undoStack.at(-1) === step;
+    const begun = undoStack.at(-1)?.cells === step;
     if (!begun) {
       before = getState();
       step = new Map();
@@ -92,13 +105,13 @@ export function startStroke(): Stroke {
     setState({
       canvas: { ...canvas, cells },
       drawing: true,
-      ...(!begun && { undoStack: [...undoStack, step], redoStack: [] }),
+      ...(!begun && { undoStack: [...undoStack, { ...canvas, cells: step }], redoStack: [] }),
     });
   };
 
   const takeBack = () => {
     const { canvas, undoStack, redoStack } = before;
-    if (getState().undoStack.at(-1) === step) setState({ canvas, undoStack, redoStack });
+    if (getState().undoStack.at(-1)?.cells === step) setState({ canvas, undoStack, redoStack });
   };
   const end = () => setState({ drawing: false });
   return { drawTo, takeBack, end };
@@ -125,15 +138,15 @@ export interface Change {
   readonly workName?: string;
 }
 
-/** Takes over a change: as one step to undo, or throwing away what could be undone before. */
+/**
+ * Takes over a change: as one step to undo, or throwing away what could be undone before. One that
+ * changes nothing leaves all steps as they are.
+ */
 export function applyChange({ canvas, toast, ...named }: Change, undoable: boolean): void {
   const { canvas: old, undoStack } = getState();
-  const step: Step = new Map();
-  if (undoable) {
-    old.cells.forEach((color, index) => {
-      if (color !== canvas.cells[index]) step.set(index, color);
-    });
-  }
-  setState({ canvas, undoStack: undoable ? [...undoStack, step] : [], redoStack: [], ...named });
+  const step = stepTo(old, canvas);
+  const steps = undoable ? [...undoStack, step] : [];
+  const changed = step.cells.size > 0;
+  setState({ ...(changed && { canvas, undoStack: steps, redoStack: [] }), ...named });
   showGlobalOverlay(toast);
 }
