@@ -1,15 +1,9 @@
-import sqlite3InitModule, {
-  type Database,
-  type SQLite3Error,
-  type Sqlite3Static,
-} from '@sqlite.org/sqlite-wasm';
+import sqlite3InitModule, { type Database, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { update } from 'idb-keyval';
 import { log } from './log';
 import { store } from './store';
 
 const FILE = 'database.db';
-const SQLITE_CORRUPT = 11;
-const SQLITE_NOTADB = 26;
 
 type Use<T> = (db: Database) => T;
 
@@ -17,7 +11,8 @@ let sqlite: Promise<Sqlite3Static> | undefined;
 
 /**
  * Opens the database file for one use (in a worker only: it takes a moment). The file lies in the
- * store, which lets one tab at a time change it. A damaged file is replaced by a new one.
+ * store, which lets one tab at a time change it. A file on which the work fails is replaced by
+ * a new one: it would fail at every later use, too.
  */
 export async function withDatabase<T>(use: Use<T>): Promise<T> {
   sqlite ??= loadSqlite();
@@ -48,8 +43,6 @@ function workOnSoundFile<T>(sqlite3: Sqlite3Static, use: Use<T>, file?: Uint8Arr
   try {
     return workOn(sqlite3, use, file);
   } catch (error) {
-    const code = (error as SQLite3Error).resultCode;
-    if (code !== SQLITE_CORRUPT && code !== SQLITE_NOTADB) throw error;
     log(`The database is damaged and starts anew: ${error}`);
     return workOn(sqlite3, use);
   }

@@ -1,6 +1,15 @@
 import sqlite3InitModule, { type Database } from '@sqlite.org/sqlite-wasm';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { withDatabase } from '../platform/database';
 import { loadUser, saveUser } from './userTable';
+
+let stored: unknown;
+vi.mock('idb-keyval', () => ({
+  createStore: () => undefined,
+  update: async (_: string, change: (value: unknown) => unknown) => {
+    stored = change(stored);
+  },
+}));
 
 const sqlite3 = await sqlite3InitModule();
 const guest = { id: 5, userType: -1, token: 'guest-token' };
@@ -37,8 +46,7 @@ test.each([
 
 test('a save that fails in the middle leaves the stored user', () => {
   saveUser(db, guest);
-  db.exec("create trigger full before insert on UserInfo begin select raise(abort, 'full'); end");
-  expect(() => saveUser(db, account)).toThrow('full');
+  expect(() => saveUser(db, { ...account, token: Symbol() as never })).toThrow();
   expect(loadUser(db)).toEqual(guest);
 });
 
@@ -49,4 +57,28 @@ test('a row of someone else that makes no sense gives way, and no secret is logg
   saveUser(db, account, null);
   expect(ids()).toEqual([9]);
   expect(`${lines}`).not.toMatch(/qq-9|qq-token/);
+});
+
+const fileWith = (statements: string) => {
+  const db = new sqlite3.oo1.DB();
+  db.exec(statements);
+  return sqlite3.capi.sqlite3_js_db_export(db);
+};
+
+test.each([
+  ['a text', 'database'],
+  ['half a database', fileWith('create table UserInfo (id int)').slice(0, 5000)],
+  ['a table without most columns', fileWith('create table UserInfo (id int)')],
+  ['a table that turns numbers into texts', fileWith('create table UserInfo (id text, token)')],
+  ['a view in place of the table', fileWith('create view UserInfo as select 1 as id')],
+])('a file that holds %s takes the next user', async (_, file) => {
+  stored = file;
+  await withDatabase(loadUser);
+  await withDatabase((db) => saveUser(db, account, null));
+  expect(await withDatabase(loadUser)).toEqual(account);
+});
+
+test('what a table without most columns tells of the user is still read', async () => {
+  stored = fileWith("create table UserInfo (id int, token); insert into UserInfo values (5, 'x')");
+  expect(await withDatabase(loadUser)).toEqual({ id: 5, token: 'x' });
 });

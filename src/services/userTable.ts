@@ -25,7 +25,7 @@ export function loadUser(db: Database): UserRecord | undefined {
   const tables = "select count(*) from Sqlite_master where type = 'table' and name = 'UserInfo'";
   if (db.selectValue(tables) === 0) db.exec(createStatement);
   try {
-    return readUser(db.selectObject(`select ${columns} from UserInfo`));
+    return readUser(db.selectObject('select * from UserInfo'));
   } catch (error) {
     log(`The stored user can't be read: ${error}`);
     return undefined;
@@ -43,7 +43,8 @@ export function saveUser(db: Database, user: UserRecord, insteadOf?: number | nu
     if (stored && insteadOf !== undefined && stored.id !== insteadOf) return stored;
     log('insert');
     log(`UserInfoDbProvider插入数据====>${JSON.stringify(user)}`);
-    db.exec('delete from UserInfo');
+    // A table whose columns are wrong would not take the user, or give back another.
+    db.exec(`drop table UserInfo; ${createStatement}`);
     db.exec({
       sql: `insert into UserInfo (${columns}) values (${columns.map(() => '?')})`,
       bind: columns.map((name) => user[name] ?? null),
