@@ -22,6 +22,11 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
   await expect(page.getByRole('figure')).toHaveText(['小猫']);
   await page.getByRole('button', { name: '查看全部' }).tap();
   await expect(page.getByText('10x10 · 刚刚')).toBeVisible();
+  // The phone sleeps, and wakes up on the same page.
+  await page.clock.install();
+  await page.clock.fastForward('03:00:00');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('10x10 · 3 小时前')).toBeVisible();
   await page.getByRole('button', { name: '删除', exact: true }).tap();
   await page.getByRole('button', { name: '再想想' }).tap();
   await page.getByRole('button', { name: '删除', exact: true }).tap();
@@ -40,24 +45,29 @@ test('works that can not be read say so, and are there once they can', async ({ 
   });
   await page.getByRole('button', { name: '查看全部' }).tap();
   await expect(page.getByText(/出错了～ ./)).toBeVisible();
+
+  const addFiles = (files: Record<string, string>) =>
+    page.evaluate(async (files) => {
+      const root = await navigator.storage.getDirectory();
+      const folder = await root.getDirectoryHandle('works', { create: true });
+      for (const [name, text] of Object.entries(files)) {
+        const writer = await (await folder.getFileHandle(name, { create: true })).createWritable();
+        await writer.write(text);
+        await writer.close();
+      }
+    }, files);
+  const dates = { createdAt: '2025-03-27T14:05:09.123', updatedAt: '2025-03-27T14:05:09.123' };
+  const work = { id: 'work_1', name: '小猫', width: 1, height: 1, colors: [['A1']], ...dates };
+  await page.evaluate(async () => (await navigator.storage.getDirectory()).removeEntry('works'));
+  await addFiles({ 'work_1.json': JSON.stringify(work), 'work_2.json': '{', 'notes.txt': 'hello' });
+  await page.getByRole('button', { name: '重新打开' }).tap();
+  await expect(page.getByRole('heading', { name: '小猫' })).toBeVisible();
   await page.getByRole('button', { name: '返回' }).tap();
 
-  await page.evaluate(async () => {
-    const root = await navigator.storage.getDirectory();
-    await root.removeEntry('works');
-    const folder = await root.getDirectoryHandle('works', { create: true });
-    const dates = { createdAt: '2025-03-27T14:05:09.123', updatedAt: '2025-03-27T14:05:09.123' };
-    const work = { id: 'work_1', name: '小猫', width: 1, height: 1, colors: [['A1']], ...dates };
-    const files = { 'work_1.json': JSON.stringify(work), 'work_2.json': '{', 'notes.txt': 'hello' };
-    for (const [name, text] of Object.entries(files)) {
-      const writer = await (await folder.getFileHandle(name, { create: true })).createWritable();
-      await writer.write(text);
-      await writer.close();
-    }
-  });
+  await addFiles({ 'work_3.json': JSON.stringify({ ...work, id: 'work_3', name: '小狗' }) });
   await openTab(page, '我的');
   await openTab(page, '首页');
-  await expect(page.getByRole('figure')).toHaveText(['小猫']);
+  await expect(page.getByRole('figure')).toHaveCount(2);
 });
 
 test('a picture is given to the phone as a PNG of 2000 pixels', async ({ page }) => {

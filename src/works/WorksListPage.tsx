@@ -4,6 +4,7 @@ import { Page } from '../app/Page';
 import { showFailure, showGlobalOverlay } from '../app/toast';
 import { CardGrid } from '../components/CardGrid';
 import { Icon } from '../components/Icon';
+import { PixelButton } from '../components/PixelButton';
 import { Progress } from '../components/Progress';
 import { formatWorkAge } from './age';
 import { timeOf, type WorkRecord } from './record';
@@ -19,9 +20,14 @@ export function WorksListPage() {
   }, []);
   return (
     <Page title="我的作品" quiet>
-      {!works &&
-        (failed ? <p className={styles.empty}>哎呀，出错了～</p> : <Progress label="正在读取" />)}
-      {works?.length === 0 && (
+      {!works && !failed && <Progress label="正在读取" />}
+      {!works?.length && failed && (
+        <div className={styles.empty}>
+          <p>哎呀，出错了～</p>
+          <PixelButton label="重新打开" onTap={loadWorks} />
+        </div>
+      )}
+      {works?.length === 0 && !failed && (
         <div className={styles.empty}>
           <Icon name="outlined/palette" size={64} color="rgb(var(--pink-rgb) / 30%)" />
           <p>还没有作品哦～</p>
@@ -32,34 +38,34 @@ export function WorksListPage() {
         <CardGrid
           className={styles.grid}
           items={works}
-          card={(work) => <WorkCard key={work.id} work={work} />}
+          card={(work) => <WorkCard key={work.id} work={work} age={ageOf(work)} />}
         />
       )}
     </Page>
   );
 }
 
-const WorkCard = memo(({ work }: { work: WorkRecord }) => {
-  const age = formatWorkAge(new Date(timeOf(work.updatedAt) / 1000), new Date());
-  return (
-    <div className={styles.card}>
-      <div className={styles.preview}>
-        <WorkPreview work={work} />
-      </div>
-      <footer>
-        <div>
-          <h2>{work.name}</h2>
-          <small>
-            {work.width}x{work.height} · {age}
-          </small>
-        </div>
-        <button type="button" aria-label="删除" onClick={() => confirmDeleteWork(work)}>
-          <Icon name="delete_outline" size={18} />
-        </button>
-      </footer>
+const ageOf = ({ updatedAt }: WorkRecord) =>
+  formatWorkAge(new Date(timeOf(updatedAt) / 1000), new Date());
+
+const WorkCard = memo(({ work, age }: { work: WorkRecord; age: string }) => (
+  <div className={styles.card}>
+    <div className={styles.preview}>
+      <WorkPreview work={work} />
     </div>
-  );
-});
+    <footer>
+      <div>
+        <h2>{work.name}</h2>
+        <small>
+          {work.width}x{work.height} · {age}
+        </small>
+      </div>
+      <button type="button" aria-label="删除" onClick={() => confirmDeleteWork(work)}>
+        <Icon name="delete_outline" size={18} />
+      </button>
+    </footer>
+  </div>
+));
 
 async function confirmDeleteWork({ id, name }: WorkRecord): Promise<void> {
   // Joined, so that a line ends in the name only where the whole question is too long for it.

@@ -122,3 +122,8 @@ function showChange(): void {
 }
 
 watchOtherTabs(folder, loadWorks);
+
+// The page may have slept for hours: what it shows of the works and of their age is old.
+document.addEventListener('visibilitychange', () => {
+  if (!document.hidden && useWorks.getState().works) loadWorks();
+});
