@@ -25,6 +25,25 @@ test('a template is on the canvas two taps after it was seen', async ({ page }) 
   await expect(page.getByRole('img', { name: '画布' })).toBeVisible();
 });
 
+test('the question before a picture is covered tells what becomes of it', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('img', { name: '画布' }).tap();
+  const takeTemplate = async () => {
+    await openTab(page, '模板');
+    await card(page, '草莓').getByRole('button').first().tap();
+    await page.getByRole('button', { name: '使用模板' }).tap();
+  };
+  const question = page.getByRole('dialog', { name: '替换当前画布？' });
+  await takeTemplate();
+  await expect(question).toContainText('当前画布有未保存的内容');
+  await question.getByRole('button', { name: '取消' }).tap();
+  await page.getByRole('button', { name: '保存' }).tap();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await takeTemplate();
+  await expect(question).toContainText('不能再改');
+});
+
 test('the pinned templates come first, and the others stay where they are', async ({ page }) => {
   await openApp(page);
   await openTab(page, '模板');

@@ -19,8 +19,9 @@ export async function replacePicture(change: Change, question: string): Promise<
 /** The question before something else takes the canvas. */
 export function coverQuestion(what: '模板' | '照片'): string {
   const { canvas, savedCanvas } = useEditor.getState();
-  const state = canvas === savedCanvas ? '上还有图案' : '有未保存的内容';
-  return `当前画布${state}，使用${what}会覆盖哦～`;
+  return canvas === savedCanvas
+    ? `当前画布上还有图案，使用${what}会覆盖哦～\n保存过的作品只能看，不能再改～`
+    : `当前画布有未保存的内容，使用${what}会覆盖哦～`;
 }
 
 /** Only `true` is a yes. */
