@@ -29,7 +29,7 @@ test('a full disk leaves the old file as it was', async ({ browser }) => {
     const files = await listFiles('works');
     return [failure, files.length, await files[0].read()];
   });
-  expect(result).toEqual(['Error: 存储空间不够了', 1, 'old']);
+  expect(result).toEqual(['Error: 存储空间不够了，请删掉一些作品', 1, 'old']);
 });
 
 test('a folder that was cleared while the app is open is made anew', async ({ browser }) => {

@@ -66,7 +66,9 @@ export async function writeFile(folder: string, name: string, text: string): Pro
   try {
     await askWorker<FileToWrite, void>(writer, { folder, name, text });
   } catch (error) {
-    throw isFailure(error, 'QuotaExceededError') ? new Error('存储空间不够了') : error;
+    throw isFailure(error, 'QuotaExceededError')
+      ? new Error('存储空间不够了，请删掉一些作品')
+      : error;
   } finally {
     writer.terminate();
   }

@@ -30,9 +30,7 @@ async function save(): Promise<void> {
     useEditor.setState({ savedCanvas: canvas });
     showGlobalOverlay('保存成功～可以在首页查看啦');
   } catch (error) {
-    const reason = isForbidden(error)
-      ? '浏览器不允许保存，请用 https 打开，并允许本网站保存数据'
-      : error;
-    showFailure('保存失败了', reason);
+    const advice = '这里不能保存，请用 https 或退出无痕模式';
+    showFailure('保存失败了', isForbidden(error) ? advice : error);
   }
 }
