@@ -208,9 +208,7 @@ test.describe('a log-in', () => {
   });
 });
 
-test('one can draw where the browser stores nothing, and is told so on saving', async ({
-  page,
-}) => {
+test('one can draw where the browser stores nothing, and is told so', async ({ page }) => {
   await page.addInitScript(() => {
     // In the words of a private tab of Safari.
     const refuse = () => {
@@ -227,8 +225,9 @@ test('one can draw where the browser stores nothing, and is told so on saving', 
   await openTab(page, '创作');
   await page.getByRole('img', { name: '画布' }).tap();
   await expect(button(page, '撤销')).toBeEnabled();
+  await expect(toast(page)).toContainText('新内容存不下来');
   await button(page, '保存').tap();
-  await expect(toast(page)).toContainText('浏览器不允许保存');
+  await expect(toast(page)).toContainText('这里不能保存，');
 });
 
 test('the app opens and draws while the servers are silent', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 /** Puts values into the app's store, each time before the app starts on this page. */
 export async function store(page: Page, values: Record<string, unknown>): Promise<void> {
@@ -34,4 +34,25 @@ export async function touchScreen(page: Page) {
     const touchPoints = points.map((point, id) => ({ ...point, id }));
     await devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
   };
+}
+
+/** A picture of beads as it is on the screen: # for a cell with a bead, . for one without. */
+export const picture = (place: Locator) =>
+  place.locator('canvas').evaluate((canvas: HTMLCanvasElement) => {
+    const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
+    const rows = Array.from({ length: canvas.height }, (_, y) =>
+      Array.from({ length: canvas.width }, (_, x) =>
+        data[4 * (y * canvas.width + x) + 3] ? '#' : '.',
+      ).join(''),
+    );
+    return rows.join('\n');
+  });
+
+export const canvasOf = (page: Page) => page.getByRole('img', { name: '画布' });
+
+/** Sets one bead on a canvas of 10 × 10. */
+export async function setBead(page: Page, x: number, y: number): Promise<void> {
+  const { width, height } = (await canvasOf(page).boundingBox())!;
+  const position = { x: ((x + 0.5) * width) / 10, y: ((y + 0.5) * height) / 10 };
+  await canvasOf(page).tap({ position });
 }

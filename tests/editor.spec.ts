@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openApp, openTab, touchScreen } from './app';
+import { canvasOf, openApp, openTab, picture as pictureIn, touchScreen } from './app';
 
 type Cell = readonly [x: number, y: number];
 
@@ -19,18 +19,7 @@ async function fingersOn(page: Page) {
   };
 }
 
-/** The canvas as it is on the screen: # for a cell with a bead, . for one without. */
-const picture = (page: Page) =>
-  page.getByRole('img', { name: '画布' }).evaluate((surface) => {
-    const canvas = surface.querySelector('canvas')!;
-    const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
-    const rows = Array.from({ length: canvas.height }, (_, y) =>
-      Array.from({ length: canvas.width }, (_, x) =>
-        data[4 * (y * canvas.width + x) + 3] ? '#' : '.',
-      ).join(''),
-    );
-    return rows.join('\n');
-  });
+const picture = (page: Page) => pictureIn(canvasOf(page));
 
 const EMPTY = Array(10).fill('.'.repeat(10)).join('\n');
 

@@ -16,7 +16,22 @@ let timer = 0;
 function show(text: string, look: Toast['look']): void {
   clearTimeout(timer);
   useToast.setState({ toast: { id: ++lastId, text, look } });
-  timer = window.setTimeout(clearToast, SHOWN_MS);
+  timer = window.setTimeout(endToast, SHOWN_MS);
+}
+
+/** What must be read, until it has stood its time. */
+let notice: string | undefined;
+
+function endToast(): void {
+  if (useToast.getState().toast?.text === notice) notice = undefined;
+  clearToast();
+  if (notice) showGlobalOverlay(notice);
+}
+
+/** Waits until the toast that is shown has had its time, and comes again when it is cut short. */
+export function showNotice(text: string): void {
+  notice = text;
+  if (!useToast.getState().toast) showGlobalOverlay(text);
 }
 
 /** A sheet or dialog that opens needs the place where the last toast may still lie. */

@@ -1,12 +1,16 @@
-import { get, promisifyRequest } from 'idb-keyval';
-import { showGlobalOverlay } from '../app/toast';
-import { colorByCode } from '../palette/catalogue';
-import { log } from '../platform/log';
-import { claimOwnKey } from '../platform/ownKey';
+import { entries, get, promisifyRequest } from 'idb-keyval';
+import { keep } from '../app/keep';
+import { colorByCode, emptyColor } from '../palette/catalogue';
+import { claimNewKey, claimOwnKey } from '../platform/ownKey';
 import { pause } from '../platform/pause';
 import { store } from '../platform/store';
-import { hasBeads } from './canvas';
+import { hasBeads, isSide } from './canvas';
 import { type Editor, useEditor } from './editor';
+
+const KIND = 'draft';
+
+/** A store that is slower than this doesn't keep anybody from drawing. */
+const PATIENCE_MS = 2000;
 
 let restored: Promise<void> | undefined;
 
@@ -15,61 +19,74 @@ let restored: Promise<void> | undefined;
  * may close the app at any moment.
  */
 export function restoreDraft(): Promise<void> {
-  // Where the browser stores nothing, one can still draw.
-  restored ??= restore().catch((error) => log(`The picture is not kept: ${error}`));
+  restored ??= restore();
   return restored;
 }
 
-/** Far more than any phone takes: a store that says nothing at all mustn't keep the canvas away. */
-const PATIENCE_MS = 10_000;
-
-async function findDraft() {
-  const key = await claimOwnKey('draft');
-  return { key, draft: await get(key, store) };
-}
+const parts = ['canvas', 'workName', 'savedCanvas'] as const;
 
 async function restore(): Promise<void> {
-  const found = await Promise.race([findDraft(), pause(PATIENCE_MS)]);
-  if (!found) throw new Error('没有回应');
-  const { key, draft } = found;
-  useEditor.setState(readDraft(draft));
+  const before = useEditor.getState();
+  let kept = before;
 
-  const parts = ['canvas', 'workName', 'savedCanvas'] as const;
-  let kept = useEditor.getState();
+  const findKey = async () => {
+    const key = await claimOwnKey(KIND, await listDrafts());
+    const draft = readDraft(await get(key, store));
+    if (!draft) return key;
+    // Whoever didn't wait has begun another picture, and the old one stays where it is.
+    if (kept !== before || useEditor.getState().drawing) return claimNewKey(KIND);
+    kept = { ...before, ...draft };
+    useEditor.setState(draft);
+    return key;
+  };
+  const found = findKey();
+
   useEditor.subscribe((now) => {
     if (now.drawing || parts.every((part) => now[part] === kept[part])) return;
     kept = now;
-    keepDraft(key, now);
+    keep(found.then((key) => storeDraft(key, now)));
+  });
+  // Where the browser stores nothing, one can still draw.
+  await Promise.race([found.catch(() => {}), pause(PATIENCE_MS)]);
+}
+
+async function storeDraft(key: string, { canvas, workName, savedCanvas }: Editor): Promise<void> {
+  const { width, height, cells } = canvas;
+  const codes = cells.map(({ code }) => code);
+  const saved = canvas === savedCanvas;
+  await store('readwrite', (values) => {
+    if (!hasBeads(canvas)) values.delete(key);
+    else values.put({ workName, width, height, codes, saved, changed: Date.now() }, key);
+    // Left to itself, the browser first tells the page of the write, and forgets it if that closes.
+    values.transaction.commit();
+    return promisifyRequest(values.transaction);
   });
 }
 
-let warned = false;
-
-async function keepDraft(key: string, { canvas, workName, savedCanvas }: Editor): Promise<void> {
-  const { width, height, cells } = canvas;
-  const codes = cells.map(({ code }) => code);
-  const draft = { workName, width, height, codes, saved: canvas === savedCanvas };
-  try {
-    await store('readwrite', (values) => {
-      if (hasBeads(canvas)) values.put(draft, key);
-      else values.delete(key);
-      // Left to itself, the browser first tells the page of the write, and forgets it if that closes.
-      values.transaction.commit();
-      return promisifyRequest(values.transaction);
-    });
-  } catch (error) {
-    log(`The picture is not kept: ${error}`);
-    if (!warned) showGlobalOverlay('存储空间不够了，关掉应用后这幅画会丢失哦～');
-    warned = true;
-  }
+/** The keys of all pictures that can be read, the last changed first. */
+async function listDrafts(): Promise<string[]> {
+  const drafts = (await entries<string, unknown>(store)).filter(
+    ([key, value]) => key.startsWith(`${KIND}/`) && readDraft(value),
+  );
+  // Earlier versions told only, in the key, when a picture was begun.
+  const timeOf = ([key, value]: [string, unknown]) =>
+    Number(Object(value).changed) || Number.parseInt(key.slice(KIND.length + 1), 10);
+  return drafts.sort((one, other) => timeOf(other) - timeOf(one)).map(([key]) => key);
 }
 
-/** What another version has written is no draft. */
-function readDraft(stored: unknown): Partial<Editor> {
+/** What another version or an accident has left may be no picture, or one with damaged cells. */
+function readDraft(stored: unknown): Partial<Editor> | undefined {
   const { workName, width, height, codes, saved } = Object(stored);
   const sound =
-    typeof workName === 'string' && Array.isArray(codes) && codes.length === width * height;
-  if (!sound) return {};
-  const canvas = { width, height, cells: codes.map(colorByCode) };
-  return { workName, canvas, savedCanvas: saved ? canvas : undefined };
+    isSide(width) && isSide(height) && Array.isArray(codes) && codes.length === width * height;
+  if (!sound) return undefined;
+  const cells = Array.from(codes, (code) => (isText(code) ? colorByCode(code) : emptyColor));
+  const canvas = { width, height, cells };
+  return {
+    canvas,
+    workName: isText(workName) ? workName : '',
+    savedCanvas: saved ? canvas : undefined,
+  };
 }
+
+const isText = (value: unknown) => typeof value === 'string';

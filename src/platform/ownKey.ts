@@ -1,29 +1,28 @@
-import { keys } from 'idb-keyval';
-import { store } from './store';
-
 /** How long a tab waits for its key after a reload, while the browser still tidies up. */
 const RELOAD_MS = 500;
 
 /**
  * Finds the key in the store under which only this tab keeps something: its own from before a
- * reload, or the latest that a closed tab has left, or a new one. A tab holds a lock on its key for
- * as long as it lives.
+ * reload, or the first of those that closed tabs have left, or a new one. A tab holds a lock on its
+ * key for as long as it lives.
  */
-export async function claimOwnKey(kind: string): Promise<string> {
+export async function claimOwnKey(kind: string, left: readonly string[]): Promise<string> {
   const mine = sessionStorage.getItem(kind);
-  const key = await claim(kind, mine);
-  sessionStorage.setItem(kind, key);
-  return key;
+  if (mine && (await holdLock(mine, { signal: AbortSignal.timeout(RELOAD_MS) }))) return mine;
+  for (const key of left) {
+    if (await holdLock(key, { ifAvailable: true })) return remember(kind, key);
+  }
+  return claimNewKey(kind);
 }
 
-async function claim(kind: string, mine: string | null): Promise<string> {
-  if (mine && (await holdLock(mine, { signal: AbortSignal.timeout(RELOAD_MS) }))) return mine;
-  const left = (await keys(store)).filter((key) => `${key}`.startsWith(`${kind}/`)).sort();
-  for (const key of left.reverse()) {
-    if (await holdLock(`${key}`, { ifAvailable: true })) return `${key}`;
-  }
+export async function claimNewKey(kind: string): Promise<string> {
   const key = `${kind}/${Date.now()}-${Math.random().toString(36).slice(2)}`;
   await holdLock(key, {});
+  return remember(kind, key);
+}
+
+function remember(kind: string, key: string): string {
+  sessionStorage.setItem(kind, key);
   return key;
 }
 

@@ -30,10 +30,17 @@ test.each([
   ['umengKey', null],
   ['AppLifecycleStatePaused', 1.5],
   [KEY, { length: 1 }],
-  [KEY, ['a', 7]],
 ] as const)('%s holding %j counts as absent', async (key, value) => {
   stored.set(key, value);
   expect((await start()).readPreference(key)).toBeUndefined();
+});
+
+test('a bad entry in a list hides none of the good ones, and the next change keeps them', async () => {
+  stored.set(KEY, ['a', 7, null, 'b']);
+  const { changePreference, readPreference } = await start();
+  expect(readPreference(KEY)).toEqual(['a', 'b']);
+  await changePreference(KEY, (ids = []) => [...ids, 'c']);
+  expect(stored.get(KEY)).toEqual(['a', 'b', 'c']);
 });
 
 test('a change is there at once, and leaves what another tab has stored meanwhile', async () => {

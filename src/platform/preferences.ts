@@ -27,7 +27,7 @@ const hasRightType: Record<PreferenceKey, (value: unknown) => boolean> = {
   umengKey: isText,
   openscreenad: isText,
   AppLifecycleStatePaused: Number.isSafeInteger,
-  favorite_template_ids: (value) => Array.isArray(value) && value.every(isText),
+  favorite_template_ids: Array.isArray,
   clearing: isSwitch,
 };
 
@@ -48,33 +48,32 @@ export function openPreferences(): Promise<void> {
   return opened;
 }
 
-/** A value of another type counts as absent. */
+/** A value of another type counts as absent, and so does what else stands in a list of texts. */
 export function readPreference<K extends PreferenceKey>(key: K): PreferenceValues[K] | undefined {
   return sound(key, values.get(key));
 }
 
-const sound = <K extends PreferenceKey>(key: K, value: unknown) =>
-  hasRightType[key](value) ? (value as PreferenceValues[K]) : undefined;
+function sound<K extends PreferenceKey>(key: K, stored: unknown): PreferenceValues[K] | undefined {
+  const value = Array.isArray(stored) ? stored.filter(isText) : stored;
+  return hasRightType[key](value) ? (value as PreferenceValues[K]) : undefined;
+}
 
 /**
  * Replaces a value by one made of it: here at once, and then in the store, where another tab may
- * have changed it meanwhile.
+ * have changed it meanwhile. It fails when the browser refuses to store the value.
  */
 export async function changePreference<K extends PreferenceKey>(
   key: K,
   change: (value: PreferenceValues[K] | undefined) => PreferenceValues[K],
 ): Promise<void> {
   values.set(key, change(readPreference(key)));
-  try {
-    await update(key, (value) => change(sound(key, value)), store);
-    tellOtherTabs(key);
-  } catch (error) {
-    log(`${key} is not stored: ${error}`);
-  }
+  await update(key, (value) => change(sound(key, value)), store);
+  tellOtherTabs(key);
 }
 
+/** For the app's own notes: nobody waits for them. */
 export const writePreference = <K extends PreferenceKey>(key: K, value: PreferenceValues[K]) =>
-  changePreference(key, () => value);
+  changePreference(key, () => value).catch((error) => log(`${key} is not stored: ${error}`));
 
 /** Calls back whenever another tab has changed the value. */
 export function watchPreference<K extends PreferenceKey>(

@@ -1,4 +1,4 @@
-import type { BeadCanvas } from '../editor/canvas';
+import { type BeadCanvas, isSide } from '../editor/canvas';
 
 /** A saved picture, just as its file holds it. It is never changed after it was made. */
 export interface WorkRecord {
@@ -63,6 +63,3 @@ export function readWorkRecord(text: string): WorkRecord {
 }
 
 const isText = (value: unknown) => typeof value === 'string';
-
-/** A damaged number mustn't make a preview of a billion columns. */
-const isSide = (value: number) => Number.isInteger(value) && value > 0 && value <= 1000;

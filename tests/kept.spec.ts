@@ -1,0 +1,195 @@
+import { gunzipSync } from 'node:zlib';
+import { expect, type Page, test } from '@playwright/test';
+import { canvasOf, openApp, openTab, picture, setBead, store } from './app';
+import stored from './stored.json' with { type: 'json' };
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const toast = (page: Page) => page.getByRole('status');
+
+async function openCanvas(page: Page): Promise<void> {
+  await openApp(page);
+  await openTab(page, '创作');
+  await expect(canvasOf(page)).toBeVisible();
+}
+
+/** The places of the beads on the canvas, row by row. */
+async function beads(page: Page): Promise<string[]> {
+  const rows = (await picture(canvasOf(page))).split('\n');
+  return rows.flatMap((row, y) => [...row].flatMap((cell, x) => (cell === '#' ? `${x},${y}` : [])));
+}
+
+/** Closes a tab as people do: not in the same instant in which they set a bead. */
+async function closeTab(page: Page): Promise<void> {
+  await page.waitForTimeout(500);
+  await page.close();
+}
+
+test('all that the first version has stored is still there', async ({ page }) => {
+  // A page of the same address, without the app.
+  await page.goto('/icon-192.png');
+  const file = [...gunzipSync(Buffer.from(stored.database, 'base64'))];
+  await page.evaluate(
+    async ({ values, file, works }) => {
+      const opening = indexedDB.open('marloque', 1);
+      opening.onupgradeneeded = () => {
+        const table = opening.result.createObjectStore('values');
+        for (const [key, value] of Object.entries(values)) table.put(value, key);
+        table.put(new Uint8Array(file), 'database.db');
+      };
+      const root = await navigator.storage.getDirectory();
+      const folder = await root.getDirectoryHandle('works', { create: true });
+      for (const [name, text] of Object.entries(works)) {
+        const writer = await (await folder.getFileHandle(name, { create: true })).createWritable();
+        await writer.write(text);
+        await writer.close();
+      }
+    },
+    { ...stored, file },
+  );
+  await page.goto('/');
+  const works = page.getByRole('figure');
+  await expect(works).toHaveText(['靴子', '小 猫', '3x2 作品']);
+  expect(await Promise.all((await works.all()).map(picture))).toEqual([
+    '#...\n#...\n###.\n....',
+    '##\n#.\n..',
+    '#..\n##.',
+  ]);
+  await openTab(page, '创作');
+  await expect(button(page, '没画完')).toBeVisible();
+  expect(await picture(canvasOf(page))).toBe('#..\n#..\n##.\n...');
+  await openTab(page, '我的');
+  await expect(page.getByText('QQ豆友')).toBeVisible();
+  await page.getByText('我的收藏').tap();
+  await expect(page.getByRole('listitem')).toHaveText([/小龙/, /精灵/]);
+});
+
+test('of the pictures in two tabs, the one that was changed last comes back', async ({
+  page,
+  context,
+}) => {
+  await openCanvas(page);
+  await setBead(page, 1, 1);
+  const other = await context.newPage();
+  await openCanvas(other);
+  await setBead(other, 8, 8);
+  await closeTab(other);
+  await setBead(page, 2, 1);
+  await closeTab(page);
+  const next = await context.newPage();
+  await openCanvas(next);
+  expect(await beads(next)).toEqual(['1,1', '2,1']);
+});
+
+test('damaged pictures are passed over, and damaged cells are empty', async ({ page }) => {
+  const codes = (length: number) => new Array(length).fill('A1');
+  await store(page, {
+    'draft/7': { workName: '', width: 1e9, height: 0, codes: [] },
+    'draft/6': { workName: '', width: -2, height: -2, codes: codes(4) },
+    'draft/5': { workName: '', width: 2.5, height: 4, codes: codes(10) },
+    'draft/4': { workName: '', width: 5000, height: 1, codes: codes(5000) },
+    'draft/3': { workName: '', width: 2, height: 2, codes: 'A1A2' },
+    'draft/2': null,
+    'draft/1': { workName: 7, width: 3, height: 1, codes: ['A1', null, 'A1'] },
+  });
+  await openCanvas(page);
+  expect(await picture(canvasOf(page))).toBe('#.#');
+  await expect(button(page, '3x1 画布')).toBeVisible();
+});
+
+test.describe('a store that answers late', () => {
+  let answer: () => Promise<void>;
+
+  test.beforeEach(async ({ page, context }) => {
+    const before = await context.newPage();
+    await openCanvas(before);
+    await setBead(before, 1, 1);
+    await closeTab(before);
+
+    await page.addInitScript(() => {
+      const answered = new Promise((resolve) => Object.assign(window, { answer: resolve }));
+      const open = indexedDB.open.bind(indexedDB);
+      IDBFactory.prototype.open = (...which) => {
+        const late = {} as IDBOpenDBRequest;
+        answered.then(() => {
+          const opening = open(...which);
+          opening.onsuccess = (event) => {
+            Object.assign(late, { result: opening.result });
+            late.onsuccess?.(event);
+          };
+        });
+        return late;
+      };
+    });
+    answer = () => page.evaluate('answer()');
+    await page.goto('/');
+    await button(page, '同意').tap();
+    await openTab(page, '创作');
+    await expect(canvasOf(page)).toBeVisible({ timeout: 5000 });
+    expect(await beads(page)).toEqual([]);
+  });
+
+  test('still brings the old picture', async ({ page }) => {
+    await answer();
+    await expect.poll(() => beads(page)).toEqual(['1,1']);
+  });
+
+  test('takes nothing from someone who has begun to draw, and keeps both', async ({
+    page,
+    context,
+  }) => {
+    await setBead(page, 8, 8);
+    await answer();
+    await setBead(page, 9, 8);
+    await expect.poll(() => beads(page)).toEqual(['8,8', '9,8']);
+    await closeTab(page);
+    for (const expected of [['8,8', '9,8'], ['1,1']]) {
+      const next = await context.newPage();
+      await openCanvas(next);
+      expect(await beads(next)).toEqual(expected);
+    }
+  });
+});
+
+/** What a browser does that keeps nothing. */
+const obstacles: Record<string, (page: Page) => Promise<unknown>> = {
+  'is missing': (page) =>
+    page.addInitScript(() => Object.defineProperty(window, 'indexedDB', { value: undefined })),
+  'says nothing': (page) =>
+    page.addInitScript(() => {
+      IDBFactory.prototype.open = () => ({}) as IDBOpenDBRequest;
+    }),
+  'is full': (page) =>
+    page.addInitScript(() => {
+      IDBObjectStore.prototype.put = () => {
+        throw new DOMException('', 'QuotaExceededError');
+      };
+    }),
+};
+
+const NOTICE = '新内容存不下来，画好记得导出图片哦～';
+
+for (const [name, prepare] of Object.entries(obstacles)) {
+  test(`where the store ${name}, one is told so once, with the first bead`, async ({ page }) => {
+    await prepare(page);
+    await page.goto('/');
+    await button(page, '同意').tap();
+    await openTab(page, '创作');
+    await setBead(page, 1, 1);
+    await expect(toast(page)).toHaveText(NOTICE);
+    await expect(toast(page)).toBeEmpty();
+    await setBead(page, 2, 1);
+    await page.waitForTimeout(500);
+    await expect(toast(page)).toBeEmpty();
+  });
+}
+
+test('a heart that will not last says so after its own toast', async ({ page }) => {
+  await obstacles['is full'](page);
+  await page.goto('/');
+  await button(page, '同意').tap();
+  await openTab(page, '模板');
+  const heart = page.getByRole('listitem').getByRole('button', { name: '收藏', exact: true });
+  await heart.first().tap();
+  await expect(toast(page)).toHaveText('已收藏「草莓」～');
+  await expect(toast(page)).toHaveText(NOTICE);
+});
