@@ -24,3 +24,11 @@ test.each([
 ])('%s', (text, struck = text) => {
   expect(strikeOut(text)).toBe(struck);
 });
+
+test('a long text of any kind is struck out at once', () => {
+  const start = performance.now();
+  for (const part of ['\\', '"', ' ', '7', 'a', '[', '"token', '"token":["', 'data=\\"']) {
+    strikeOut(part.repeat(100_000));
+  }
+  expect(performance.now() - start).toBeLessThan(3000);
+});

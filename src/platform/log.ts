@@ -3,8 +3,9 @@ const secretNames = String.raw`\w*(?:token|secret|openid|unionid|mobile)s?|sig|c
 const secretValues = [
   // The quotes are escaped where the text stands within another, and missing where it was cut off.
   // A name stands before its value in an object and in a list, and the value may be a list itself.
-  String.raw`((\\*)"(?:${secretNames})\2"\s*[:,]\s*)\[\s*\2"(?:.*?(?<!\\)\2"\s*\]|.*)`,
-  String.raw`((\\*)"(?:${secretNames})\2"\s*[:,]\s*)\2"(?:.*?(?<!\\)\2"|.*)`,
+  // Only where a row of backslashes begins, or a long one would be counted from each of them.
+  String.raw`((?<!\\)(\\*)"(?:${secretNames})\2"\s*[:,]\s*)\[\s*\2"(?:.*?(?<!\\)\2"\s*\]|.*)`,
+  String.raw`((?<!\\)(\\*)"(?:${secretNames})\2"\s*[:,]\s*)\2"(?:.*?(?<!\\)\2"|.*)`,
   String.raw`("(?:${secretNames})\\*"\s*[:,]\s*)[^\s"\\,{}[\]]+`,
   String.raw`(\b(?:${secretNames}|code)=)[^&\s"]+`,
 ].map((pattern) => new RegExp(pattern, 'gis'));
