@@ -263,6 +263,29 @@ test('withdrawing consent clears all of it, in every tab', async ({ page, contex
   }
 });
 
+test('the browser keeps no answer of a server that a withdrawn consent would leave behind', async ({
+  page,
+}) => {
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await openApp(page);
+  await openTab(page, '我的');
+  await page.getByRole('button', { name: '点击登录' }).tap();
+  await page.getByRole('checkbox').tap();
+  await button(page, '微信登录').tap();
+  await button(page, '确定').tap();
+  await expect(toast(page)).toHaveText('绑定成功');
+  const answers = asked.filter((url) => url.includes('/sns/'));
+  expect(answers).toHaveLength(2);
+  for (const url of answers) {
+    const left = page.evaluate(
+      (url) => fetch(url, { cache: 'only-if-cached', mode: 'same-origin' }),
+      url,
+    );
+    await expect(left).rejects.toThrow();
+  }
+});
+
 test('a withdrawn consent stays withdrawn when the browser is killed', async ({ baseURL }) => {
   const { launch, remove } = await makeProfile(baseURL);
   const agreed = await launch();

@@ -327,7 +327,9 @@ test.describe('offline', () => {
     });
     await context.setOffline(true);
     await page.reload();
-    await expect(page.getByRole('navigation')).toBeVisible();
+    await openTab(page, '我的');
+    await page.getByText('用户协议').tap();
+    await expect(page.getByRole('heading', { name: '作品属于你' })).toBeVisible();
     await page.goto('/agreements/privacy.html');
     await expect(page.getByRole('heading', { name: '隐私政策' })).toBeVisible();
   });

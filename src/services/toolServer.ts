@@ -38,7 +38,8 @@ export async function request(
   init: RequestInit = {},
   signal = AbortSignal.timeout(PATIENCE_MS),
 ): Promise<Response> {
-  const response = await fetch(address, { ...init, signal });
+  // What a cache keeps of an answer would outlive a withdrawn consent.
+  const response = await fetch(address, { ...init, signal, cache: 'no-store' });
   const { ok, status } = response;
   if (ok) return response;
   log(`${address}`);
