@@ -1,3 +1,4 @@
+import { runnerImport } from 'vite';
 import { VitePWA } from 'vite-plugin-pwa';
 import { defineConfig } from 'vitest/config';
 
@@ -11,6 +12,20 @@ export default defineConfig({
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   plugins: [
+    {
+      name: 'settings-only',
+      // Vite would write every `VITE_…` of the machine into the public files, secrets too.
+      async configResolved({ env }) {
+        const { module } = await runnerImport<typeof import('./src/services/settings')>(
+          './src/services/settings.ts',
+          { configFile: false },
+        );
+        const known = module.allNamesOutside(env.VITE_CHANNEL);
+        for (const name of Object.keys(env)) {
+          if (name.startsWith('VITE_') && !known.includes(name)) delete env[name];
+        }
+      },
+    },
     VitePWA({
       // A new version waits until the app was closed: reloading would interrupt a drawing.
       registerType: 'prompt',

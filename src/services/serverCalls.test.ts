@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { openServer } from '../../tests/openServer';
 import { appModel } from './appModel';
 import { decipherResponseText } from './cipher';
-import { fetchAppSet } from './serverCalls';
+import { fetchAppSet, fetchWechatUser } from './serverCalls';
 import { setting } from './settings';
 
 let asked: URL;
@@ -39,3 +39,13 @@ test.each(['', 'null', '[]', '<h1>', '{"data":'])('an answer of %j brings none',
   await answering(answer);
   expect(await fetchAppSet()).toBeUndefined();
 });
+
+test.each(['', 'our-secret'])(
+  'WeChat is asked with the secret that is set: "%s"',
+  async (secret) => {
+    vi.stubEnv('VITE_WECHAT_SECRET', secret);
+    await answering('{}');
+    await fetchWechatUser('a-code', AbortSignal.timeout(1000));
+    expect(asked.searchParams.getAll('secret')).toEqual(secret ? [secret] : []);
+  },
+);

@@ -109,7 +109,8 @@ export async function fetchWechatUser(
     return answer;
   };
   const appid = setting('WECHAT_APP_ID');
-  const grant = { appid, grant_type: 'authorization_code', code };
+  const secret = setting('WECHAT_SECRET');
+  const grant = { appid, ...(secret && { secret }), grant_type: 'authorization_code', code };
   const token = await orNothing('微信登录', ask('/sns/oauth2/access_token', grant));
   if (!token?.access_token || !token.openid) return undefined;
 

@@ -12,7 +12,7 @@ type PerChannel = { readonly default: string; readonly [channel: string]: string
 const settings = {
   TOOL_SERVER: { default: '/' },
   BROWSER_API: { default: '/' },
-  /** Exchanges WeChat's log-in codes: only the server knows the secret that this takes. */
+  /** Exchanges WeChat's log-in codes. */
   WECHAT_API: { default: '/' },
 
   // The server must know the same three, each 16 characters long.
@@ -32,6 +32,8 @@ const settings = {
   ANALYTICS_APP_KEY: { default: '000000000000000000000000' },
   QQ_APP_ID: { default: 'simulated-qq' },
   WECHAT_APP_ID: { default: 'simulated-wechat' },
+  /** Whoever has the app can read it. Without it, the server at `WECHAT_API` has to add its own. */
+  WECHAT_SECRET: { default: '' },
   WECHAT_UNIVERSAL_LINK: { default: '/wechat/' },
   TEST_MOBILE: { default: '13000000000' },
 
@@ -42,16 +44,24 @@ const settings = {
 
 export type SettingName = keyof typeof settings;
 
+/** What replaces a setting from outside: the value for the channel, else the one for all. */
+const namesOutside = (name: string, channel: string) => [
+  `VITE_${name}_${channel.toUpperCase()}`,
+  `VITE_${name}`,
+];
+
+/** All names from outside that an app for this channel reads. */
+export const allNamesOutside = (channel = ''): string[] => [
+  'VITE_CHANNEL',
+  ...Object.keys(settings).flatMap((name) => namesOutside(name, channel)),
+];
+
 /** The value for the channel through which this app was distributed, or for another one. */
 export function setting(name: SettingName, channel = appModel.channel): string {
   const fromOutside: Record<string, string | undefined> = import.meta.env;
+  const [forChannel, forAll] = namesOutside(name, channel);
   const own: PerChannel = settings[name];
-  return (
-    fromOutside[`VITE_${name}_${channel.toUpperCase()}`] ??
-    fromOutside[`VITE_${name}`] ??
-    own[channel] ??
-    own.default
-  );
+  return fromOutside[forChannel] ?? fromOutside[forAll] ?? own[channel] ?? own.default;
 }
 
 /** The values for all channels. */
