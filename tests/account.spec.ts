@@ -344,3 +344,22 @@ test('an agreement that leads to another is closed by one key', async ({ page, c
   await page.goBack();
   expect(page.url()).toBe('about:blank');
 });
+
+test('an agreement can neither run a script in the app nor change its look', async ({ page }) => {
+  await page.route('**/agreements/user.html', (route) =>
+    route.fulfill({
+      contentType: 'text/html; charset=utf-8',
+      body: `<style>button { display: none }</style>
+        <svg><script>document.title = 'script'</script><style>h1 { display: none }</style></svg>
+        <img src="/none" onerror="document.title = 'image'">
+        <article><p>最后一条</p></article>`,
+    }),
+  );
+  await openApp(page);
+  await openTab(page, '我的');
+  await page.getByText('用户协议').tap();
+  await expect(page.getByText('最后一条')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '用户协议' })).toBeVisible();
+  await expect(button(page, '返回')).toBeVisible();
+  expect(await page.title()).toBe('Marloque');
+});

@@ -1,4 +1,11 @@
-import { createElement, type MouseEvent, type ReactNode, useEffect, useState } from 'react';
+import {
+  createElement,
+  Fragment,
+  type MouseEvent,
+  type ReactNode,
+  useEffect,
+  useState,
+} from 'react';
 import { Progress } from '../../components/Progress';
 import { request } from '../../services/toolServer';
 import styles from './Agreement.module.css';
@@ -70,15 +77,23 @@ export function Agreement({ url, show }: Props) {
   );
 }
 
-/** Takes over tags, texts and links only, so that no script of a page can run. */
+const kinds = new Set(
+  'main section nav h1 h2 h3 p br strong a ul ol li dl dt dd table tbody tr th td'.split(' '),
+);
+
+/**
+ * Takes over texts, links and these kinds of element only, so that no page can run a script here or
+ * change the look of the app. Any other element leaves what is in it.
+ */
 const toElements = (parent: Element, follow: (event: MouseEvent<HTMLAnchorElement>) => void) =>
   Array.from(parent.childNodes, (node, key): ReactNode => {
     if (node instanceof Text) return node.data;
-    if (!(node instanceof Element)) return null;
+    if (!(node instanceof Element) || node.matches('script, style')) return null;
     const link = node instanceof HTMLAnchorElement && {
       href: node.href,
       target: '_blank',
       onClick: follow,
     };
-    return createElement(node.localName, { key, ...link }, ...toElements(node, follow));
+    const kind = kinds.has(node.localName) ? node.localName : Fragment;
+    return createElement(kind, { key, ...link }, ...toElements(node, follow));
   });
