@@ -15,6 +15,8 @@ app.use(
       // Files under assets/ carry their content's hash in the name; the others can change.
       const keep = /[\\/]assets[\\/]/.test(path);
       context.header('Cache-Control', keep ? 'public, max-age=31536000, immutable' : 'no-cache');
+      // Within another website, taps meant for that one could delete pictures.
+      context.header('Content-Security-Policy', "frame-ancestors 'self'");
     },
   }),
 );

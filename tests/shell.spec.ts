@@ -24,6 +24,26 @@ test('logs an error that nobody caught once, and goes on', async ({ page }) => {
   );
 });
 
+test('no other website can lay the app over itself', async ({ page, baseURL }) => {
+  await page.goto(baseURL!.replace('localhost', '127.0.0.1'));
+  await page.evaluate((app) => {
+    document.body.innerHTML = `<iframe src="${app}" style="opacity: 0">`;
+  }, baseURL);
+  await expect.poll(() => page.frames()[1]?.url()).toBe('chrome-error://chromewebdata/');
+});
+
+test('a script that slips into the page does not run', async ({ page }) => {
+  await openApp(page);
+  await page.evaluate(async () => {
+    const image = new Image();
+    image.setAttribute('onerror', "document.title = 'a script ran'");
+    const failed = new Promise((resolve) => image.addEventListener('error', resolve));
+    image.src = '/none';
+    await failed;
+  });
+  await expect(page).toHaveTitle('Marloque');
+});
+
 test.describe('the back key', () => {
   const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 
