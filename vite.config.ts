@@ -1,6 +1,10 @@
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 import { runnerImport } from 'vite';
 import { VitePWA } from 'vite-plugin-pwa';
 import { defineConfig } from 'vitest/config';
+
+let outDir: string;
 
 export default defineConfig({
   build: {
@@ -15,7 +19,8 @@ export default defineConfig({
     {
       name: 'settings-only',
       // Vite would write every `VITE_…` of the machine into the public files, secrets too.
-      async configResolved({ env }) {
+      async configResolved({ env, build }) {
+        outDir = build.outDir;
         const { module } = await runnerImport<typeof import('./src/services/settings')>(
           './src/services/settings.ts',
           { configFile: false },
@@ -56,6 +61,15 @@ export default defineConfig({
         clientsClaim: true,
         // They are pages of their own, not addresses within the app.
         navigateFallbackDenylist: [/^\/agreements\//],
+        // During an update, some hosts answer with a page in place of a script that is still to come.
+        manifestTransforms: [
+          (files) => ({
+            manifest: files.map((file) => {
+              const hash = createHash('sha256').update(readFileSync(`${outDir}/${file.url}`));
+              return { ...file, integrity: `sha256-${hash.digest('base64')}` };
+            }),
+          }),
+        ],
         maximumFileSizeToCacheInBytes: 4 * 1024 * 1024,
       },
     }),

@@ -353,4 +353,21 @@ test.describe('offline', () => {
     await page.goto('/agreements/privacy.html');
     await expect(page.getByRole('heading', { name: '隐私政策' })).toBeVisible();
   });
+
+  test('half an update leaves no blank app', async ({ page, context }) => {
+    // As many hosts answer when a file is missing.
+    await context.route('**/assets/*.js', (route) =>
+      route.request().serviceWorker()
+        ? route.fulfill({ contentType: 'text/html', body: '<!doctype html>' })
+        : route.continue(),
+    );
+    await openApp(page);
+    await page.evaluate(async () => {
+      const { installing } = await navigator.serviceWorker.register('/sw.js');
+      while (installing && !/redundant|activated/.test(installing.state)) {
+        await new Promise((resolve) => setTimeout(resolve, 50));
+      }
+    });
+    await openApp(page);
+  });
 });
