@@ -8,7 +8,7 @@ export function parseAddress(text: string, base?: string): URL | undefined {
 }
 
 /** Such as "example.com:8080/page": what people write when they leave out the "https://". */
-const startsWithHost = /^[^/:?#]+\.[^/:?#]+(:\d|[/?#]|$)/;
+const startsWithHost = /^[^/:?#]+\.[^/:?#.]+(:\d|[/?#]|$)/;
 
 /** Opens a web page outside the app, in the phone's browser. Any other address does nothing. */
 export function openOutside(address: string): void {
