@@ -61,7 +61,8 @@ export default defineConfig({
         clientsClaim: true,
         // They are pages of their own, not addresses within the app.
         navigateFallbackDenylist: [/^\/agreements\//],
-        // During an update, some hosts answer with a page in place of a script that is still to come.
+        // Stores only what was built: during an update, some hosts answer with a page in place of a
+        // script that is still to come.
         manifestTransforms: [
           (files) => ({
             manifest: files.map((file) => {
