@@ -49,7 +49,7 @@ function TopBar({ onSave }: Props) {
       <ToolButton icon="redo" name="重做" onTap={canRedo ? redo : undefined} />
       <button type="button" className={styles.title} onClick={showWorkNameDialog}>
         <h1>{title}</h1>
-        <Icon name="edit" size={14} color="rgb(255 255 255 / 70%)" />
+        <Icon name="edit" size={14} />
       </button>
       <ToolButton icon="save" name="保存" onTap={onSave} />
       <ToolButton icon="save_alt" name="导出" onTap={showExportDialog} />

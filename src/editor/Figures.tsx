@@ -13,7 +13,7 @@ export function Figures({ figures }: { figures: readonly Figure[] }) {
     <dl className={styles.figures}>
       {figures.map(({ icon, value, label }) => (
         <div key={label} className={styles.figure}>
-          <dt>{label}</dt>
+          <dt className="hint">{label}</dt>
           <dd>
             <Icon name={icon} size={16} color="var(--rose)" />
             {value}

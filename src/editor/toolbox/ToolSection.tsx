@@ -18,7 +18,7 @@ export function ToolSection({ icon, title, hint, children }: Props) {
         <Icon name={icon} size={20} color="var(--rose)" />
         {title}
       </h2>
-      {hint && <p className={styles.hint}>{hint}</p>}
+      {hint && <p className="hint">{hint}</p>}
       <div className={styles.lines}>{children}</div>
     </SectionCard>
   );

@@ -15,7 +15,7 @@ export function ToolboxPage() {
   return (
     <div className={styles.page}>
       <h1>小工具箱</h1>
-      <p>让拼豆更甜一点</p>
+      <p className="hint">让拼豆更甜一点</p>
       <div className={styles.sections}>
         <ToolCards onTap={leadToEditor} />
       </div>

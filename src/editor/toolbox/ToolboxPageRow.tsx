@@ -16,7 +16,7 @@ export function ToolboxPageRow({ icon, title, subtitle, tint, onTap }: Props) {
       <Icon name={icon} size={22} />
       <span className={styles.text}>
         <b>{title}</b>
-        <small>{subtitle}</small>
+        <small className="hint">{subtitle}</small>
       </span>
       <Icon name="chevron_right" size={20} color="var(--mauve)" />
     </button>

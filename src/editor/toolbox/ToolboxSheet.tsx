@@ -24,7 +24,7 @@ function ToolboxSheet({ onReady }: { onReady: (run: () => void) => void }) {
     <div className={styles.toolbox}>
       <SheetHandle />
       <h1>小工具箱</h1>
-      <p>让拼豆更甜一点</p>
+      <p className="hint">让拼豆更甜一点</p>
       <div className={styles.sections}>
         <ToolCards inEditor onTap={prepare} />
       </div>

@@ -20,7 +20,7 @@ export function SheetBody({ icon, title, hint, children }: BodyProps) {
           <Icon name={icon} size={22} color="var(--rose)" />
           {title}
         </h2>
-        {hint && <p className={styles.hint}>{hint}</p>}
+        {hint && <p className="hint">{hint}</p>}
         {children}
       </div>
     </>

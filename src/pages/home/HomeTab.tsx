@@ -15,7 +15,7 @@ export function HomeTab() {
         </span>
         <div>
           <h1>Marloque</h1>
-          <p>今天也来做点可爱的吧～</p>
+          <p className="hint">今天也来做点可爱的吧～</p>
         </div>
       </header>
 
