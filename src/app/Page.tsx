@@ -9,11 +9,13 @@ interface Props {
   quiet?: boolean;
   /** What stands at the right end of the bar. */
   action?: ReactNode;
+  /** What it shows reaches to the edges, and scrolls by itself. */
+  full?: boolean;
   children: ReactNode;
 }
 
 /** A page over the tabs: the bar with its title and the key that closes it, and what it shows. */
-export function Page({ title, quiet, action, children }: Props) {
+export function Page({ title, quiet, action, full, children }: Props) {
   const close = useCloseLayer();
   return (
     <div className={styles.page}>
@@ -24,7 +26,9 @@ export function Page({ title, quiet, action, children }: Props) {
         <h1>{title}</h1>
         <div className={styles.action}>{action}</div>
       </header>
-      {children}
+      <main className={styles.content} data-full={full || undefined}>
+        {children}
+      </main>
     </div>
   );
 }

@@ -11,7 +11,7 @@ export function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
   const entries = [...countColors(canvas)].sort(([, a], [, b]) => b - a);
   const total = entries.reduce((sum, [, count]) => sum + count, 0);
   return (
-    <Page title="材料清单">
+    <Page title="材料清单" full>
       <div className={styles.summary}>
         <SectionCard color="rgb(var(--yellow-rgb) / 18%)">
           <Figures
@@ -38,7 +38,7 @@ export function BeadStatistics({ canvas }: { canvas: BeadCanvas }) {
         <div className={styles.empty}>
           <Icon name="outlined/inbox" size={48} color="var(--mauve)" />
           <h2>这里还空空的呢</h2>
-          <p>快去画一幅吧～</p>
+          <p className="hint">快去画一幅吧～</p>
         </div>
       )}
     </Page>

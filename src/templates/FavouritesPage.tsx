@@ -10,7 +10,7 @@ import type { PixelTemplate } from './template';
 
 export function FavouritesPage() {
   return (
-    <Page title="我的收藏" quiet>
+    <Page title="我的收藏" quiet full>
       <Suspense>
         <Favourites />
       </Suspense>

@@ -19,7 +19,7 @@ export function WorksListPage() {
     loadWorks();
   }, []);
   return (
-    <Page title="我的作品" quiet>
+    <Page title="我的作品" quiet full>
       {!works && !failed && <Progress label="正在读取" />}
       {!works?.length && failed && (
         <div className={styles.empty}>

@@ -91,6 +91,7 @@ export function PhotoConvertPage({ chosen }: { chosen: Promise<File | undefined>
   return (
     <Page
       title="魔法转图"
+      full
       action={
         canvas && (
           <div className={styles.apply}>
@@ -253,12 +254,10 @@ function Options({ options, onMove, onChoose }: OptionsProps) {
 function OptionSlider({ icon, ...slider }: ComponentProps<typeof Slider> & { icon: IconName }) {
   return (
     <div className={styles.option}>
-      <div>
-        <Icon name={icon} size={18} color="var(--rose)" />
-        <b>{slider.label}</b>
-        <output aria-hidden="true">{slider.text}</output>
-      </div>
+      <Icon name={icon} size={18} color="var(--rose)" />
+      <b>{slider.label}</b>
       <Slider {...slider} />
+      <output aria-hidden="true">{slider.text}</output>
     </div>
   );
 }

@@ -7,7 +7,7 @@ import styles from './Opening.module.css';
 /** The picture that greets while the app opens, with its name below, or something in its place. */
 export function Opening({ children }: { children?: ReactNode }) {
   return (
-    <div className={styles.opening}>
+    <main className={styles.opening}>
       <div className={styles.area}>
         {children || <img className={styles.picture} src={picture} alt="" />}
       </div>
@@ -15,6 +15,6 @@ export function Opening({ children }: { children?: ReactNode }) {
         <img src={logo} alt="" />
         {packageInfo.appName}
       </div>
-    </div>
+    </main>
   );
 }

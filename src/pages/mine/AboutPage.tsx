@@ -11,20 +11,18 @@ import { MenuCard } from './MenuCard';
 export function AboutPage() {
   return (
     <Page title="关于我们" quiet>
-      <main className={styles.about}>
+      <div className={styles.about}>
         <img src={appIcon} alt="" />
         <h2>{packageInfo.appName}</h2>
         <span className={styles.version}>v {packageInfo.version}</span>
         <FilingNumber />
-      </main>
-      <div className={styles.agreements}>
-        <MenuCard>
-          <AgreementRow small name="隐私政策" />
-          <AgreementRow small name="用户协议" />
-          <AgreementRow small name="个人信息收集清单" />
-          <AgreementRow small name="第三方信息共享清单" />
-        </MenuCard>
       </div>
+      <MenuCard>
+        <AgreementRow small name="隐私政策" />
+        <AgreementRow small name="用户协议" />
+        <AgreementRow small name="个人信息收集清单" />
+        <AgreementRow small name="第三方信息共享清单" />
+      </MenuCard>
     </Page>
   );
 }

@@ -39,7 +39,7 @@ export function FeedbackPage() {
 
   return (
     <Page title="意见反馈" quiet>
-      <main className={styles.content}>
+      <div className={styles.content}>
         <h2>告诉我们你的想法</h2>
         <p>每一条反馈我们都会认真查看</p>
         <SectionCard padding={0}>
@@ -51,7 +51,7 @@ export function FeedbackPage() {
           />
         </SectionCard>
         <PixelButton label="提交反馈" icon="round/send" expand onTap={submitFeedback} />
-      </main>
+      </div>
     </Page>
   );
 }

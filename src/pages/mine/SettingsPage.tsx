@@ -1,19 +1,16 @@
 import { Page } from '../../app/Page';
 import { AgreementRow } from '../agreements/AgreementRow';
 import { MenuCard } from './MenuCard';
-import styles from './SettingsPage.module.css';
 import { WithdrawRow } from './WithdrawRow';
 
 export function SettingsPage() {
   return (
     <Page title="设置" quiet>
-      <main className={styles.content}>
-        <MenuCard>
-          <AgreementRow name="用户协议" />
-          <AgreementRow name="隐私政策" />
-          <WithdrawRow />
-        </MenuCard>
-      </main>
+      <MenuCard>
+        <AgreementRow name="用户协议" />
+        <AgreementRow name="隐私政策" />
+        <WithdrawRow />
+      </MenuCard>
     </Page>
   );
 }
