@@ -5,7 +5,7 @@ import { Sheet, type SheetLook } from './Sheet';
 interface DialogOptions {
   /** What screen readers call the dialog. */
   label: string;
-  place?: 'center' | 'bottom';
+  place?: 'center' | 'top' | 'bottom';
   /** Whether the back key closes it, and a tap beside it. */
   backCloses?: boolean;
   /** How dark the page behind it gets. */

@@ -10,6 +10,7 @@ const LONGEST_NAME = 20;
 export async function showWorkNameDialog(): Promise<void> {
   const name = await pushModalDialogRoute<string>((close) => <WorkNameDialog close={close} />, {
     label: title,
+    place: 'top',
   });
   if (name) useEditor.setState({ workName: name });
 }
