@@ -48,6 +48,28 @@ test('a quick finger draws without gaps, also when it lifts beside the canvas', 
   await expect(page.getByRole('button', { name: '撤销' })).toBeDisabled();
 });
 
+test('with the keyboard the palette is one stop, and the arrows choose a colour', async ({
+  page,
+}) => {
+  const chosen = page.getByRole('toolbar', { name: '颜色' }).locator('[aria-pressed="true"]');
+  const isChosen = async (code: string) => {
+    await expect(chosen).toHaveAccessibleName(code);
+    await expect(chosen).toBeFocused();
+  };
+  await page.getByRole('button', { name: '马卡龙' }).focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('ArrowRight');
+  await isChosen('A1');
+  await page.keyboard.press('ArrowDown');
+  await isChosen('A11');
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.press('ArrowUp');
+  await page.keyboard.press('ArrowUp');
+  await isChosen('H7');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: '首页', exact: true })).toBeFocused();
+});
+
 test('two fingers leave no beads', async ({ page }) => {
   const fingers = await fingersOn(page);
   // On a busy machine the second finger would come too late to belong to the first.

@@ -5,7 +5,7 @@ const card = (page: Page, name: string) =>
   page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) });
 
 const heart = (page: Page, name: string) =>
-  card(page, name).getByRole('button', { name: '收藏', exact: true });
+  page.getByRole('button', { name: `收藏「${name}」`, exact: true });
 
 const shownNames = (page: Page) => page.getByRole('listitem').locator('b').allTextContents();
 

@@ -28,7 +28,7 @@ export const TemplateCard = memo(({ template, onOpen }: Props) => {
       <button
         type="button"
         className={styles.heart}
-        aria-label="收藏"
+        aria-label={`收藏「${template.name}」`}
         aria-pressed={isFavourite}
         onClick={() => toggleFavourite(template)}
       >

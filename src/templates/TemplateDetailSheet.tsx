@@ -41,7 +41,7 @@ function TemplateDetailSheet({ template, tags, onUse }: Props) {
         <TemplatePreview template={template} />
       </div>
       <h2>{template.name}</h2>
-      <p>
+      <p className="hint">
         {templateCategories[template.category]}
         {'  ·  '}
         {template.width}×{template.height}
@@ -59,7 +59,7 @@ function TemplateDetailSheet({ template, tags, onUse }: Props) {
         <PixelButton label="使用模板" icon="outlined/brush" expand onTap={onUse} />
         <ToolButton
           icon={isFavourite ? 'favorite' : 'favorite_border'}
-          name="收藏"
+          name={`收藏「${template.name}」`}
           active={isFavourite}
           pressed={isFavourite}
           onTap={() => toggleFavourite(template)}

@@ -1,6 +1,7 @@
-import { type KeyboardEvent, Suspense, use, useState } from 'react';
+import { Suspense, use, useState } from 'react';
 import { forgetFailures } from '../app/loadOnce';
 import { EDITOR_TAB, selectTab } from '../app/tabs';
+import { moveWithArrows } from '../components/moveWithArrows';
 import { scrollSideways } from '../components/scrollSideways';
 import { visibleTemplates } from './browsing';
 import { EmptyCard } from './EmptyCard';
@@ -21,22 +22,20 @@ async function open(template: PixelTemplate) {
   if (await openTemplateDetail(template, { tags: true })) selectTab(EDITOR_TAB);
 }
 
-function moveWithArrows({ key, currentTarget }: KeyboardEvent<HTMLElement>) {
-  const { previousElementSibling: before, nextElementSibling: after } = currentTarget;
-  const next = key === 'ArrowLeft' ? before : key === 'ArrowRight' ? after : null;
-  if (!(next instanceof HTMLElement)) return;
-  next.focus();
-  next.click();
-}
-
 /** The "模板" tab. */
 export function TemplateLibraryPage() {
   const [selectedCategory, setSelectedCategory] = useState<TemplateCategory>('all');
   return (
     <div className={styles.page}>
       <h1>模板小屋</h1>
-      <p>精选可爱拼豆图案～</p>
-      <div className={styles.categories} role="tablist" aria-label="分类" onWheel={scrollSideways}>
+      <p className="hint">精选可爱拼豆图案～</p>
+      <div
+        className={styles.categories}
+        role="tablist"
+        aria-label="分类"
+        onKeyDown={moveWithArrows}
+        onWheel={scrollSideways}
+      >
         {categories.map((category) => (
           <button
             key={category}
@@ -48,7 +47,6 @@ export function TemplateLibraryPage() {
               setSelectedCategory(category);
               currentTarget.scrollIntoView({ block: 'nearest', inline: 'center' });
             }}
-            onKeyDown={moveWithArrows}
           >
             {templateCategories[category]}
           </button>
