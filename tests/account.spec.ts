@@ -252,7 +252,7 @@ test('withdrawing consent clears all of it, in every tab', async ({ page, contex
   await page.bringToFront();
   await openTab(page, '我的');
   await page.getByText('撤回同意隐私政策').tap();
-  await expect(page.getByRole('dialog')).toContainText('作品、收藏和登录信息');
+  await expect(page.getByRole('dialog')).toContainText('作品、画布上的图案、收藏和登录信息');
   // A stroke that isn't stored yet must not come back either.
   await tabs[1].bringToFront();
   await tabs[1].getByRole('img', { name: '画布' }).tap();

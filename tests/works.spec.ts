@@ -44,7 +44,7 @@ test('works that can not be read say so, and are there once they can', async ({ 
     await root.getFileHandle('works', { create: true });
   });
   await page.getByRole('button', { name: '查看全部' }).tap();
-  await expect(page.getByText(/出错了～ ./)).toBeVisible();
+  await expect(page.getByText('哎呀，出错了～ 请重新打开应用再试')).toBeVisible();
 
   const addFiles = (files: Record<string, string>) =>
     page.evaluate(async (files) => {

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { log } from '../platform/log';
 
 interface Toast {
   readonly id: number;
@@ -40,9 +41,13 @@ export const clearToast = (): void => useToast.setState({ toast: undefined });
 /** The toast of the bead features. A new one takes the place of the last at once. */
 export const showGlobalOverlay = (text: string): void => show(text, 'bead');
 
-/** Says what has failed, and why. */
-export const showFailure = (what: string, error: unknown): void =>
-  showGlobalOverlay(`${what}～ ${error instanceof Error ? error.message : error}`);
+/** Says what has failed, and why. The browser's own words are English: they go to the log. */
+export function showFailure(what: string, error: unknown): void {
+  log(error);
+  const reason = error instanceof Error ? error.message : `${error}`;
+  const isOurs = /\p{Script=Han}/u.test(reason);
+  showGlobalOverlay(`${what}～ ${isOurs ? reason : '请重新打开应用再试'}`);
+}
 
 /** The toast of account and services. */
 export const showToast = (text: string): void => show(text, 'service');

@@ -9,7 +9,7 @@ function placeholder(location: string, leave: HTMLButtonElement): HTMLElement {
   const title = document.createElement('strong');
   title.textContent = '广告占位';
   const note = document.createElement('span');
-  note.textContent = '这里没有真的广告，只标出广告的位置';
+  note.textContent = '这里没有真实广告，只标出广告的位置';
   leave.type = 'button';
   leave.className = styles.leave;
   ad.append(title, note, leave);
