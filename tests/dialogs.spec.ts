@@ -12,6 +12,10 @@ const spoiledButtons = (page: Page) =>
       const inner = words.getBoundingClientRect();
       const holdsWords =
         inner.left >= left && inner.top >= top && inner.right <= right && inner.bottom <= bottom;
+      // A finger scrolls nothing that only hides the rest.
+      for (let box = button.parentElement; box; box = box.parentElement) {
+        if (box.scrollTop > 0 && getComputedStyle(box).overflowY === 'hidden') return false;
+      }
       const points = [0.1, 0.5, 0.9].flatMap((x) => [0.2, 0.8].map((y) => [x, y]));
       return (
         holdsWords &&
@@ -26,12 +30,13 @@ const spoiledButtons = (page: Page) =>
       .map((button) => button.textContent || button.ariaLabel);
   });
 
-for (const [phone, width, textSize] of [
-  ['a narrow phone', 240, '100%'],
-  ['a phone with large text', 360, '200%'],
+for (const [phone, width, height, textSize] of [
+  ['a narrow phone', 240, 640, '100%'],
+  ['a phone with large text', 360, 640, '200%'],
+  ['a phone that lies on its side', 640, 280, '100%'],
 ] as const) {
   test(`every button of a dialog is whole on ${phone}`, async ({ page }) => {
-    await page.setViewportSize({ width, height: 640 });
+    await page.setViewportSize({ width, height });
     await page.goto('/');
     await page.addStyleTag({ content: `html { text-size-adjust: ${textSize} }` });
     const tap = (name: string) => page.getByRole('button', { name }).last().tap();
