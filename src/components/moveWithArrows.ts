@@ -10,7 +10,8 @@ export function moveWithArrows(event: KeyboardEvent<HTMLElement>): void {
   const steps = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns };
   const step = steps[event.key as keyof typeof steps];
   const next = step && buttons[buttons.indexOf(event.target as HTMLElement) + step];
-  if (!next) return;
+  // With such a key, an arrow goes back to the last page.
+  if (!next || event.altKey || event.metaKey) return;
   event.preventDefault();
   next.focus();
   next.click();
