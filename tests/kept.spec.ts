@@ -188,7 +188,7 @@ test('a heart that will not last says so after its own toast', async ({ page }) 
   await page.goto('/');
   await button(page, '同意').tap();
   await openTab(page, '模板');
-  const heart = page.getByRole('listitem').getByRole('button', { name: '收藏', exact: true });
+  const heart = page.getByRole('listitem').getByRole('button', { name: '收藏' });
   await heart.first().tap();
   await expect(toast(page)).toHaveText('已收藏「草莓」～');
   await expect(toast(page)).toHaveText(NOTICE);
