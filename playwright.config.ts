@@ -1,7 +1,7 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/setup.mjs';
 
-const port = Number(process.env.PORT ?? 4274);
+const port = Number(process.env.PORT || 4274);
 
 export default defineConfig({
   testDir: 'tests',
@@ -29,6 +29,8 @@ export default defineConfig({
   webServer: {
     command: 'node scripts/serve.mjs',
     env: { PORT: String(port) },
-    url: `http://localhost:${port}`,
+    // It isn't asked whether it is ready: behind a proxy that question goes astray.
+    wait: { stdout: /Marloque is at/ },
+    timeout: 300_000,
   },
 });

@@ -1,6 +1,5 @@
 import { type Browser, chromium } from '@playwright/test';
 import { findChromium } from '../scripts/setup.mjs';
-import { serveApp } from '../server/main';
 
 export interface Bench {
   url: string;
@@ -15,13 +14,12 @@ const files = import.meta.glob<(bench: Bench) => Promise<void>>('./*.bench.ts', 
 });
 
 export async function runBenches(filter: string): Promise<void> {
-  const port = Number(process.env.PORT ?? 4275);
-  await serveApp(port);
+  const url = `http://localhost:${process.env.PORT}`;
   const browser = await chromium.launch({ executablePath: findChromium() });
   const report = (name: string, value: number, unit: string) =>
     console.log(`${name}: ${Number(value.toPrecision(3))} ${unit}`);
   for (const [name, run] of Object.entries(files)) {
-    if (name.includes(filter)) await run({ url: `http://localhost:${port}`, browser, report });
+    if (name.includes(filter)) await run({ url, browser, report });
   }
   await browser.close();
 }

@@ -1,8 +1,9 @@
 // `npm start`: installs what is missing, builds the app and serves it.
-import { findPort, installPackages, runTool } from './setup.mjs';
+import { installPackages } from './setup.mjs';
 
-// First of all: a build would take the files from under a server that is running already.
-await findPort();
+// Whoever ends npm means this program too, but the shell between them passes nothing on.
+const { ppid } = process;
+setInterval(() => process.ppid !== ppid && process.exit(), 500).unref();
+
 installPackages();
-runTool('vite', 'build', '--logLevel', 'warn');
 await import('./serve.mjs');
