@@ -1,40 +1,86 @@
 // Installs what is missing: the packages of package-lock.json and, for the tests, a browser; on
 // Debian and Ubuntu also Chinese fonts.
-import { execFileSync, execSync, spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
-import { createServer } from 'node:net';
+import { spawnSync } from 'node:child_process';
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+} from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const run = (command, ...args) => execFileSync(command, args, { stdio: 'inherit' });
-
-export function installPackages() {
-  const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-  const mark = 'node_modules/.installed-lock';
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
-  // By a shell: npm is a command file on Windows.
-  execSync('npm ci', { stdio: 'inherit' });
-  writeFileSync(mark, lock);
-}
+/** Runs a program to its end, and tells whether it did its work. One that didn't has said why. */
+const run = (command, args, options) =>
+  spawnSync(command, args, { stdio: 'inherit', ...options }).status === 0;
 
 /** Runs a package's program through Node.js: the links in node_modules/.bin don't run on Windows. */
 export function runTool(name, ...args) {
   const { bin } = JSON.parse(readFileSync(`node_modules/${name}/package.json`, 'utf8'));
-  run(process.execPath, join('node_modules', name, Object.values(bin)[0]), ...args);
+  return run(process.execPath, [join('node_modules', name, Object.values(bin)[0]), ...args]);
 }
 
-/** The port to serve on, from the setting PORT or 4173. Ends the program when it is taken. */
-export function findPort() {
-  const port = Number(process.env.PORT ?? 4173);
-  const trial = createServer();
-  return new Promise((resolve, reject) => {
-    trial.listen(port, () => trial.close(() => resolve(port)));
-    trial.on('error', (error) => {
-      if (error.code !== 'EADDRINUSE') return reject(error);
-      console.error(`Port ${port} is taken. Set PORT to another one, such as ${port + 1}.`);
-      process.exit(1);
-    });
-  });
+/** Whether all packages are there, by the list that npm writes when it has installed everything. */
+function hasPackages() {
+  const list = 'node_modules/.package-lock.json';
+  if (!existsSync(list)) return false;
+  const [there, wanted] = [list, 'package-lock.json'].map(
+    (path) => JSON.parse(readFileSync(path, 'utf8')).packages,
+  );
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) => !path || optional || there[path]?.version === version,
+  );
+}
+
+/**
+ * Packages are installed aside and then moved to their place at once. An npm that was broken off
+ * goes on for a while and clears up at its end: in the same place, it would take away what the next
+ * one has installed.
+ */
+export function installPackages() {
+  removeLeftovers();
+  if (hasPackages()) return;
+  const aside = `.cache/packages-${process.pid}`;
+  mkdirSync(aside, { recursive: true });
+  for (const name of ['package.json', 'package-lock.json', '.npmrc'])
+    copyFileSync(name, join(aside, name));
+  // By a shell: npm is a command file on Windows.
+  const install = (cwd) => run('npm ci --include=dev', [], { cwd, shell: true }) || process.exit(1);
+  install(aside);
+  // Another one may have been quicker.
+  if (!hasPackages()) {
+    try {
+      if (existsSync('node_modules')) renameSync('node_modules', join(aside, 'old'));
+      renameSync(join(aside, 'node_modules'), 'node_modules');
+    } catch {
+      // The folder can't be moved: in a container it may be a disk of its own.
+      install('.');
+    }
+  }
+  rmSync(aside, { recursive: true });
+}
+
+/** Removes what broken-off installations have left. */
+function removeLeftovers() {
+  for (const name of existsSync('.cache') ? readdirSync('.cache') : []) {
+    const [, pid] = /^packages-(\d+)$/.exec(name) ?? [];
+    if (!pid || isRunning(pid)) continue;
+    try {
+      rmSync(join('.cache', name), { recursive: true });
+    } catch {
+      // Its npm still writes there. The next time will do.
+    }
+  }
+}
+
+function isRunning(pid) {
+  try {
+    return process.kill(pid, 0);
+  } catch {
+    return false;
+  }
 }
 
 /**
@@ -64,10 +110,13 @@ export function installBrowser() {
   if (/^ID.*debian/m.test(system) && !spawnSync('fc-list', [':lang=zh']).stdout?.length)
     missing.push('fonts-noto-cjk');
   if (missing.length > 0) {
-    const apt = process.getuid() === 0 ? ['apt-get'] : ['sudo', 'apt-get'];
+    const install = `apt-get install -y ${missing.join(' ')}`;
     console.log(`Installing ${missing.join(' and ')} …`);
-    run(...apt, 'update', '-qq');
-    run(...apt, 'install', '-y', '-qq', ...missing);
+    const sudo = process.getuid() === 0 ? '' : 'sudo -n ';
+    if (!run(`${sudo}apt-get update -qq && ${sudo}${install} -qq`, [], { shell: true }))
+      console.log(`That didn't work, so the tests do without. By hand: sudo ${install}`);
   }
-  if (!findChromium()) runTool('@playwright/test', 'install', 'chromium');
+  if (findChromium() || runTool('@playwright/test', 'install', 'chromium')) return;
+  console.error('The tests need a browser: install Chromium, or name one by the setting CHROMIUM.');
+  process.exit(1);
 }
