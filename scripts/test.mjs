@@ -8,6 +8,7 @@ const step = (tool, ...args) => {
   if (!runTool(tool, ...args)) process.exit(1);
 };
 step('typescript');
+step('typescript', '-p', 'src');
 step('@biomejs/biome', 'check');
 step('vitest', 'run');
 step('@playwright/test', 'test');
