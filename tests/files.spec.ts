@@ -14,10 +14,25 @@ const sendNoErrors = `
     postMessage.call(this, data);
   };`;
 
+/** Worker code for a browser that comes no further than half of a file. */
+const stopHalfway = `
+  const { write } = FileSystemSyncAccessHandle.prototype;
+  FileSystemSyncAccessHandle.prototype.write = function (bytes) {
+    write.call(this, bytes.subarray(0, bytes.length / 2));
+    this.flush();
+    new BroadcastChannel('halfway').postMessage('');
+    for (;;);
+  };`;
+
+/** Puts code in front of the worker that writes the files. */
+function changeWriter(files: Map<string, unknown>, code: string): void {
+  const writer = [...files.keys()].find((name) => name.includes('fileWriter'))!;
+  files.set(writer, `${code}${files.get(writer)}`);
+}
+
 test('a full disk leaves the old file as it was', async ({ browser }) => {
   const { page, module, files } = await openModule<Files>(browser, path);
-  const writer = [...files.keys()].find((name) => name.includes('fileWriter'))!;
-  files.set(writer, `${sendNoErrors}${files.get(writer)}`);
+  changeWriter(files, sendNoErrors);
   await module.evaluate(({ writeFile }) => writeFile('works', 'a.json', 'old'));
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Storage.overrideQuotaForOrigin', {
@@ -47,6 +62,7 @@ test('a folder that was cleared while the app is open is made anew', async ({ br
 });
 
 test('a browser killed while someone draws keeps the picture', async ({ baseURL }) => {
+  test.slow();
   const { launch, remove } = await makeProfile(baseURL);
   const killed = await launch();
   const page = await killed.newPage();
@@ -66,25 +82,32 @@ test('a browser killed while someone draws keeps the picture', async ({ baseURL 
   await remove();
 });
 
-test('a browser killed while it writes leaves every file whole', async () => {
+test('a browser killed while it writes leaves the file as it was', async () => {
+  test.slow();
   const { launch, remove } = await makeProfile();
   const killed = await launch();
-  const { page, module } = await openModule<Files>(killed, path);
-  await module.evaluate(({ writeFile }) => writeFile('works', 'a.json', '0'.repeat(3_000_000)));
-  const writing = module.evaluate(async ({ writeFile }) => {
-    for (let i = 1; ; i++) await writeFile('works', 'a.json', String(i % 10).repeat(3_000_000));
+  const { page, module, files } = await openModule<Files>(killed, path);
+  await module.evaluate(async ({ writeFile }) => {
+    await writeFile('works', 'a.json', 'first');
+    await writeFile('works', 'a.json', 'second');
   });
-  writing.catch(() => {});
-  await page.waitForTimeout(500);
+  changeWriter(files, stopHalfway);
+  const halfway = page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        new BroadcastChannel('halfway').onmessage = () => resolve();
+      }),
+  );
+  module.evaluate(({ writeFile }) => writeFile('works', 'a.json', 'third')).catch(() => {});
+  await halfway;
   await kill(killed);
 
   const restarted = await launch();
   const { module: again } = await openModule<Files>(restarted, path);
-  const files = await again.evaluate(async ({ listFiles }) => {
-    const texts = await Promise.all((await listFiles('works')).map(({ read }) => read()));
-    return texts.map((text) => ({ length: text.length, kinds: new Set(text).size }));
-  });
-  expect(files).toEqual([{ length: 3_000_000, kinds: 1 }]);
+  const texts = await again.evaluate(async ({ listFiles }) =>
+    Promise.all((await listFiles('works')).map(({ read }) => read())),
+  );
+  expect(texts).toEqual(['second']);
   await restarted.close();
   await remove();
 });

@@ -1,9 +1,10 @@
+import { isFailure } from './failure';
 import { answerWith } from './worker';
 
 /** TypeScript knows these in workers only, or not at all. */
 declare global {
   interface FileSystemFileHandle {
-    move?(folder: FileSystemDirectoryHandle, name: string): Promise<void>;
+    move(folder: FileSystemDirectoryHandle, name: string): Promise<void>;
     createSyncAccessHandle(): Promise<{
       write(bytes: Uint8Array): number;
       flush(): void;
@@ -31,12 +32,6 @@ async function write({ folder, name, text }: FileToWrite) {
   const target = await root.getDirectoryHandle(folder, { create: true });
   const workshop = await root.getDirectoryHandle(unfinished, { create: true });
   const file = await workshop.getFileHandle(name, { create: true });
-  if (!file.move) {
-    // Older versions of Chrome can't move a file, but replace one as a whole in this way.
-    const writer = await (await target.getFileHandle(name, { create: true })).createWritable();
-    await writer.write(text);
-    return writer.close();
-  }
   const access = await file.createSyncAccessHandle();
   try {
     const bytes = new TextEncoder().encode(text);
@@ -46,7 +41,15 @@ async function write({ folder, name, text }: FileToWrite) {
   } finally {
     access.close();
   }
-  await file.move(target, name);
+  try {
+    await file.move(target, name);
+  } catch (error) {
+    if (!isFailure(error, 'InvalidModificationError')) throw error;
+    // Chrome 109 moves no file onto another, but replaces one as a whole in this way.
+    const writer = await (await target.getFileHandle(name)).createWritable();
+    await writer.write(text);
+    await writer.close();
+  }
 }
 
 // One writer at a time, in all tabs: another one's unfinished file would be taken for a leftover.
