@@ -13,7 +13,7 @@ import {
 import { delimiter, join } from 'node:path';
 
 /** Runs a program to its end, and tells whether it did its work. One that didn't has said why. */
-const run = (command, args, options) =>
+export const run = (command, args, options) =>
   spawnSync(command, args, { stdio: 'inherit', ...options }).status === 0;
 
 /** Runs a package's program through Node.js: the links in node_modules/.bin don't run on Windows. */
