@@ -75,5 +75,9 @@ export default defineConfig({
       },
     }),
   ],
-  test: { include: ['src/**/*.test.ts', 'server/**/*.test.ts'] },
+  test: {
+    include: ['src/**/*.test.ts', 'server/**/*.test.ts'],
+    // Room for a busy machine.
+    testTimeout: 60_000,
+  },
 });

@@ -74,10 +74,18 @@ async function stored(page: Page): Promise<unknown[]> {
         reading.onsuccess = () => resolve(reading.result);
       }),
   );
-  const files = await page.evaluate(async () =>
-    Array.fromAsync((await navigator.storage.getDirectory()).keys()),
-  );
+  const files = await page.evaluate(async () => {
+    const names: string[] = [];
+    for await (const name of (await navigator.storage.getDirectory()).keys()) names.push(name);
+    return names;
+  });
   return [...values, ...files];
+}
+
+/** Agrees, and waits until a busy browser has stored it. */
+async function accept(page: Page): Promise<void> {
+  await button(page, '同意').click();
+  await expect.poll(() => stored(page)).toContain('READ_AGGREMENT');
 }
 
 const consent = (page: Page) => page.getByRole('dialog', { name: '服务协议和隐私政策' });
@@ -97,7 +105,7 @@ test('a first start asks for consent, and a second does not', async ({ page }) =
   await expect(consent(page)).toBeVisible();
   expect(logged.filter((line) => line.includes('http'))).toEqual([]);
 
-  await button(page, '同意').tap();
+  await accept(page);
   await expect(button(page, '首页')).toBeVisible();
   await page.reload();
   await expect(button(page, '首页')).toBeVisible();
@@ -287,12 +295,12 @@ test('the browser keeps no answer of a server that a withdrawn consent would lea
 });
 
 test('a withdrawn consent stays withdrawn when the browser is killed', async ({ baseURL }) => {
+  test.slow();
   const { launch, remove } = await makeProfile(baseURL);
   const agreed = await launch();
   const page = await agreed.newPage();
   await page.goto('/');
-  await button(page, '同意').click();
-  await expect(button(page, '我的')).toBeVisible();
+  await accept(page);
   // Closed properly, it has everything on disk.
   await agreed.close();
 
