@@ -11,7 +11,8 @@ installBrowser();
 const folder = '.cache/chromium-109';
 const program = resolve(folder, 'chromium');
 if (!existsSync(program)) {
-  run(`npm install --no-save --prefix ${folder} @sparticuz/chromium@109.0.6`, [], { shell: true });
+  const install = `npm install --no-save --prefix ${folder} @sparticuz/chromium@109.0.6`;
+  if (!run(install, [], { shell: true })) process.exit(1);
   const packed = readFileSync(`${folder}/node_modules/@sparticuz/chromium/bin/chromium.br`);
   writeFileSync(`${program}.part`, brotliDecompressSync(packed), { mode: 0o755 });
   renameSync(`${program}.part`, program);
