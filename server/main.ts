@@ -8,6 +8,7 @@ const app = new Hono();
 
 app.use(compress());
 app.route('/', services);
+
 /** Serves a folder that holds the built app. */
 export async function serveApp(folder: string, port: number): Promise<void> {
   app.use(
