@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page, type Request, test } from '@playwright/test';
 import { openApp, openTab } from './app';
 import { kill, makeProfile } from './profile';
 
@@ -239,13 +239,22 @@ test('one can draw where the browser stores nothing, and is told so', async ({ p
 });
 
 test('the app opens and draws while the servers are silent', async ({ page }) => {
-  await page.route(/common|Browser|Appcomm/, () => new Promise(() => {}));
+  // Each question keeps one of the few connections that a browser has.
+  const open = new Set<Request>();
+  let most = 0;
+  await page.route(/common|Browser|Appcomm/, (route) => {
+    most = Math.max(most, open.add(route.request()).size);
+    return new Promise(() => {});
+  });
+  page.on('requestfailed', (request) => open.delete(request));
   await openApp(page);
+  await expect.poll(() => most).toBe(1);
   await openTab(page, '我的');
   await expect(page.getByText('欢迎回来，继续创作吧')).toBeVisible();
   await openTab(page, '创作');
   await page.getByRole('img', { name: '画布' }).tap();
   await expect(button(page, '撤销')).toBeEnabled();
+  expect(most).toBe(1);
 });
 
 test('withdrawing consent clears all of it, in every tab', async ({ page, context }) => {

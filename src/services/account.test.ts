@@ -1,6 +1,6 @@
 import sqlite3InitModule from '@sqlite.org/sqlite-wasm';
 import { Hono } from 'hono';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { services } from '../../server/services';
 import { closeServer, openServer } from '../../tests/openServer';
 import { selectTab } from '../app/tabs';
@@ -41,6 +41,8 @@ async function holdStart(): Promise<() => void> {
   await openServer(slow.route('/', services));
   return release;
 }
+
+afterEach(() => vi.useRealTimers());
 
 beforeEach(async () => {
   vi.stubGlobal('window', Object.assign(new EventTarget(), { setTimeout }));
@@ -118,19 +120,46 @@ test('a log-in waits ten seconds for the servers in all, and for the user withou
   // One question to the server, and three.
   expect(await logIn('qq', afterAWhile)).toBe(true);
   expect(await logIn('wechat', afterAWhile)).toBe(false);
-  vi.useRealTimers();
 });
 
 test.each([
-  ['the network is back', () => window.dispatchEvent(new Event('online'))],
-  ['another tab is opened', () => selectTab(4)],
+  ['the network is back', async () => window.dispatchEvent(new Event('online'))],
+  [
+    'another tab is opened after a while',
+    async () => {
+      await vi.advanceTimersByTimeAsync(30_000);
+      selectTab(4);
+    },
+  ],
 ])('who starts without a server gets a guest as soon as %s', async (_, happens) => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
   closeServer();
   await startAccount();
   expect(shown()).toBeUndefined();
   await openServer(services);
-  happens();
+  await happens();
   await vi.waitFor(() => expect(shown()).toMatchObject({ userType: -1 }));
+});
+
+test('a server that declines is asked again after a rest, once, and quietly', async () => {
+  const asked = vi.fn();
+  const declining = new Hono().post('/commonconfig/common/appStart', ({ json }) => {
+    asked();
+    return json({ status: 500, msg: '系统繁忙' });
+  });
+  await openServer(declining);
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  await startAccount();
+  useToast.setState({ toast: undefined });
+  for (const questions of [1, 2, 3]) {
+    for (const tab of [0, 1, 2, 3, 4]) selectTab(tab);
+    await vi.waitFor(() => expect(asked).toHaveBeenCalledTimes(questions));
+    // Another question would have arrived before this one.
+    await fetch(location.href);
+    expect(asked).toHaveBeenCalledTimes(questions);
+    await vi.advanceTimersByTimeAsync(30_000);
+  }
+  expect(toast()).toBeUndefined();
 });
 
 test('the stored user shows while the server is silent, and a late guest changes nothing', async () => {

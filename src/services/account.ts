@@ -3,6 +3,7 @@ import { useTabs } from '../app/tabs';
 import { showToast } from '../app/toast';
 import { log } from '../platform/log';
 import { tellOtherTabs, watchOtherTabs } from '../platform/otherTabs';
+import { pause } from '../platform/pause';
 import { type Ask, qqKit, wechatKit } from '../platform/standIns/logins';
 import { useAppStatus } from './appStatus';
 import {
@@ -55,17 +56,29 @@ export async function startAccount(): Promise<void> {
   whenLoginExpires(() => refreshUser(requestPersonalLogin));
   await loadStoredUser();
   if (currentUser()) log(`_userInfo ${currentUser()?.id}`);
-  fetchPackageStatus().then((underReview = true) => useAppStatus.setState({ underReview }));
-  window.addEventListener('online', findMissingUser);
-  useTabs.subscribe(findMissingUser);
   await refreshUser(() => requestAppStart(currentUser()));
+  findMissingUser();
+  const underReview = (await fetchPackageStatus()) ?? true;
+  useAppStatus.setState({ underReview });
 }
+
+/** A server that has just failed is left alone for a while. */
+const REST_MS = 30_000;
 
 /** Whoever started without a network has no user yet, and only a guest can log in. */
 async function findMissingUser(): Promise<void> {
-  if (currentUser()) return;
-  const signal = AbortSignal.timeout(PATIENCE_MS);
-  await refreshUser(() => requestAppStart({}, { signal }));
+  while (!currentUser()) {
+    await new Promise<unknown>((resolve) => {
+      window.addEventListener('online', resolve, { once: true });
+      pause(REST_MS).then(() => {
+        const stop = useTabs.subscribe((tabs) => {
+          stop();
+          resolve(tabs);
+        });
+      });
+    });
+    await refreshUser(() => requestAppStart(currentUser(), { tell: log }));
+  }
 }
 
 /** Each yields the account that the user has agreed to use, or nothing. */

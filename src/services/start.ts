@@ -144,7 +144,8 @@ export function startBesideMainPage(): () => void {
     await pause(100);
     if (useAppStatus.getState().agreementAccepted) startKits();
     attempt('The density', androidBridge.getDensity);
-    attempt('The account', async () => (await import('./account')).startAccount());
+    // One question at a time: a silent server would keep the connections that the user needs.
+    await attempt('The account', async () => (await import('./account')).startAccount());
     attempt('The remote settings', async () => {
       await waitForAnalyticsKey();
       const remoteSettings = await (await import('./serverCalls')).fetchAppSet();

@@ -4,7 +4,8 @@ import { decipherResponseText } from './cipher';
 import { buildRequestEnvelope } from './envelope';
 import { serverAddress, setting } from './settings';
 
-const PATIENCE_MS = 300_000;
+/** For questions that nobody waits for. A silent server must free the few connections that a browser has. */
+const PATIENCE_MS = 20_000;
 
 const LOGIN_PATH = '/commonpay/personal/login';
 
