@@ -1,5 +1,5 @@
 import { expect, type Page, type Request, test } from '@playwright/test';
-import { openApp, openTab } from './app';
+import { openApp, openTab, store } from './app';
 import { kill, makeProfile } from './profile';
 
 /** Opens the app and yields the number in the first log line that matches. */
@@ -110,6 +110,39 @@ test('a first start asks for consent, and a second does not', async ({ page }) =
   await page.reload();
   await expect(button(page, '首页')).toBeVisible();
   await expect(consent(page)).toHaveCount(0);
+});
+
+test('once one tab has agreed, no question is left in the others', async ({ page, context }) => {
+  const other = await context.newPage();
+  await other.goto('/');
+  await button(other, '不同意').tap();
+  await expect(button(other, '查看协议')).toBeVisible();
+  await page.goto('/');
+  await button(page, '同意').tap();
+  await expect(button(other, '首页')).toBeVisible();
+  await expect(other.getByRole('dialog')).toHaveCount(0);
+});
+
+test('what a slow store tells late still counts', async ({ page, context }) => {
+  await store(page, { READ_AGGREMENT: true, favorite_template_ids: ['magic2_01_dragon'] });
+  const busy = await context.newPage();
+  await store(busy, {});
+  await busy.goto('/agreements/user.html');
+  // Nobody else gets at the store until this page closes.
+  withStore(busy, async (table) => {
+    for (;;) {
+      await new Promise((resolve) => {
+        table.count().onsuccess = resolve;
+      });
+    }
+  }).catch(() => {});
+  await page.goto('/');
+  await expect(consent(page)).toBeVisible();
+  await busy.close();
+  await openTab(page, '我的');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.getByRole('button', { name: '我的收藏' }).tap();
+  await expect(page.getByRole('listitem')).toHaveText([/小龙/]);
 });
 
 test('whoever leaves without agreeing can come back', async ({ page }) => {

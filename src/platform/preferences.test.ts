@@ -52,6 +52,18 @@ test('a change is there at once, and leaves what another tab has stored meanwhil
   expect(stored.get(KEY)).toEqual(['theirs', 'mine']);
 });
 
+test('a slow store tells its watchers late, and a change made before stays', async () => {
+  stored.set(KEY, ['theirs']);
+  vi.resetModules();
+  const { changePreference, openPreferences, watchPreference } = await import('./preferences');
+  const opened = openPreferences();
+  const changed = vi.fn();
+  watchPreference(KEY, changed);
+  changePreference(KEY, (ids = []) => [...ids, 'mine']);
+  await opened;
+  expect(changed.mock.calls).toEqual([[['theirs', 'mine']]]);
+});
+
 test('a value that the browser refuses to store lasts for this run', async () => {
   const { readPreference, writePreference } = await start();
   stored.set('full', true);

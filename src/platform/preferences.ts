@@ -36,6 +36,9 @@ const values = new Map<string, unknown>();
 
 let opened: Promise<void> | undefined;
 
+/** What was changed before the store has answered, to be changed in its answer too. */
+let early: (() => void)[] | undefined = [];
+
 /** Reads what is stored, once. Before that, every preference is absent. */
 export function openPreferences(): Promise<void> {
   opened ??= (async () => {
@@ -44,6 +47,8 @@ export function openPreferences(): Promise<void> {
     keys.forEach((key, index) => {
       values.set(key, stored[index]);
     });
+    for (const changeAgain of early ?? []) changeAgain();
+    early = undefined;
   })();
   return opened;
 }
@@ -66,7 +71,9 @@ export async function changePreference<K extends PreferenceKey>(
   key: K,
   change: (value: PreferenceValues[K] | undefined) => PreferenceValues[K],
 ): Promise<void> {
-  values.set(key, change(readPreference(key)));
+  const changeHere = () => values.set(key, change(readPreference(key)));
+  changeHere();
+  early?.push(changeHere);
   await update(key, (value) => change(sound(key, value)), store);
   tellOtherTabs(key);
 }
@@ -75,13 +82,15 @@ export async function changePreference<K extends PreferenceKey>(
 export const writePreference = <K extends PreferenceKey>(key: K, value: PreferenceValues[K]) =>
   changePreference(key, () => value).catch((error) => log(`${key} is not stored: ${error}`));
 
-/** Calls back whenever another tab has changed the value. */
+/** Calls back whenever another tab has changed the value, and when a slow store tells it late. */
 export function watchPreference<K extends PreferenceKey>(
   key: K,
   changed: (value: PreferenceValues[K] | undefined) => void,
 ): void {
+  const tell = () => changed(readPreference(key));
+  if (early) opened?.then(tell, () => {});
   watchOtherTabs(key, async () => {
     values.set(key, await get(key, store));
-    changed(readPreference(key));
+    tell();
   });
 }

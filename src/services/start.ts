@@ -61,17 +61,20 @@ let configured: Promise<void> | undefined;
  */
 export function initAppConfig(): Promise<void> {
   configured ??= (async () => {
+    await attempt('The channel', async () => {
+      androidBridge.listen(handleNativeEvent);
+      appModel.channel = await androidBridge.getAndroidChannel();
+    });
     const opened = attempt('The preferences', async () => {
       await openPreferences();
       if (readPreference('clearing')) await finishClearing();
     });
     await Promise.race([opened, pause(PATIENCE_MS)]);
     appModel.analyticsKey ??= readPreference('umengKey');
-    useAppStatus.setState({ agreementAccepted: readPreference('READ_AGGREMENT') ?? false });
-    await attempt('The channel', async () => {
-      androidBridge.listen(handleNativeEvent);
-      appModel.channel = await androidBridge.getAndroidChannel();
+    watchPreference('umengKey', (key) => {
+      appModel.analyticsKey ??= key;
     });
+    useAppStatus.setState({ agreementAccepted: readPreference('READ_AGGREMENT') ?? false });
     watchPreference('READ_AGGREMENT', (accepted = false) => {
       useAppStatus.setState({ agreementAccepted: accepted });
       if (accepted) startKits();

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Answers } from '../../app/Answers';
 import { showBottomConfirmDialog } from '../../app/BottomConfirmDialog';
+import { popUntil } from '../../app/layers';
 import { pushModalDialogRoute } from '../../app/modals';
 import { packageInfo } from '../../platform/device';
 import { openOutside } from '../../platform/links';
@@ -37,15 +38,15 @@ export async function showAgreementDialogIfNeeded(): Promise<boolean> {
     label: '服务协议和隐私政策',
     backCloses: false,
   });
-  return goOn === true;
+  return goOn !== false;
 }
 
 function AgreementDialog({ close }: { close: (goOn: boolean) => void }) {
   const accepted = useAppStatus((state) => state.agreementAccepted);
-  // Here, or in another tab.
+  // Here, in another tab, or long ago, which a slow store tells late. The next question goes with it.
   useEffect(() => {
-    if (accepted) close(true);
-  }, [accepted, close]);
+    if (accepted) popUntil('/');
+  }, [accepted]);
   const showAgreementGate = async () => {
     // This maker's store wants the app to be usable without consent.
     if (appModel.channel === 'samsung') return close(true);
