@@ -320,6 +320,34 @@ test('a sheet that was pulled a little goes back, and pulled far it closes', asy
   await expect(sheet).toBeHidden();
 });
 
+test('a tab and a page that are slow to come say so, and can be left', async ({ page }) => {
+  let send = () => {};
+  const sent = new Promise<void>((resolve) => {
+    send = resolve;
+  });
+  await page.route(/ToolboxPage|AboutPage/, async (route) => {
+    await sent;
+    await route.continue();
+  });
+  await openApp(page);
+  await openTab(page, '工具');
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await openTab(page, '我的');
+  for (const leave of [
+    () => page.getByRole('button', { name: '返回' }).tap(),
+    () => page.goBack(),
+  ]) {
+    await page.getByText('关于我们').tap();
+    await expect(page.getByRole('progressbar')).toBeVisible();
+    await leave();
+    await expect(page.getByRole('progressbar')).toBeHidden();
+  }
+  await page.getByText('关于我们').tap();
+  send();
+  await expect(page.getByRole('heading', { name: '关于我们' })).toBeVisible();
+  await expect(page.getByRole('progressbar')).toBeHidden();
+});
+
 test('a finger that pulls to the right does not leave the app', async ({ page }) => {
   await openApp(page);
   const touch = await touchScreen(page);

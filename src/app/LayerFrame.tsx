@@ -1,4 +1,4 @@
-import { createContext, Suspense, useContext, useEffect, useRef } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
 import { ErrorBoundary } from './ErrorBoundary';
 import styles from './LayerFrame.module.css';
 import { closeLayer, type Layer, setBackCloses } from './layers';
@@ -27,9 +27,10 @@ interface Props {
   covered: boolean;
   /** That layer is a page, so this one can't even be seen. */
   hidden: boolean;
+  children: ReactNode;
 }
 
-export function LayerFrame({ layer, isFirst, covered, hidden }: Props) {
+export function LayerFrame({ layer, isFirst, covered, hidden, children }: Props) {
   const frame = useRef<HTMLDivElement>(null);
   const { closing, opener } = layer;
 
@@ -54,7 +55,7 @@ export function LayerFrame({ layer, isFirst, covered, hidden }: Props) {
     >
       <LayerId value={layer.id}>
         <ErrorBoundary onLeave={isFirst ? undefined : () => closeLayer(layer.id)}>
-          <Suspense>{layer.content}</Suspense>
+          {children}
         </ErrorBoundary>
       </LayerId>
     </div>

@@ -1,5 +1,8 @@
+import { Suspense } from 'react';
+import { Progress } from '../components/Progress';
 import { LayerFrame } from './LayerFrame';
 import { type Layer, useLayers } from './layers';
+import { Page } from './Page';
 import styles from './Root.module.css';
 import { ToastHost } from './ToastHost';
 
@@ -18,10 +21,21 @@ export function AppRoot() {
             isFirst={depth === 0}
             covered={above(layer).length > 0}
             hidden={above(layer).some((each) => each.kind === 'page')}
-          />
+          >
+            <Suspense fallback={<ComingPage />}>{layer.content}</Suspense>
+          </LayerFrame>
         ))}
       </div>
       <ToastHost />
     </div>
+  );
+}
+
+/** Stands in for a page whose script is on its way, and can be closed as any other. */
+function ComingPage() {
+  return (
+    <Page title="" quiet>
+      <Progress label="正在打开" />
+    </Page>
   );
 }

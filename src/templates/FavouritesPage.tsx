@@ -1,6 +1,7 @@
 import { Suspense, use } from 'react';
 import { useCloseLayer } from '../app/LayerFrame';
 import { Page } from '../app/Page';
+import { Progress } from '../components/Progress';
 import { EmptyCard } from './EmptyCard';
 import { useFavourites } from './favourites';
 import { loadTemplates } from './library';
@@ -11,7 +12,7 @@ import type { PixelTemplate } from './template';
 export function FavouritesPage() {
   return (
     <Page title="我的收藏" quiet full>
-      <Suspense>
+      <Suspense fallback={<Progress label="正在读取" />}>
         <Favourites />
       </Suspense>
     </Page>

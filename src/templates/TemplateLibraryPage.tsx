@@ -2,6 +2,7 @@ import { Suspense, use, useState } from 'react';
 import { forgetFailures } from '../app/loadOnce';
 import { EDITOR_TAB, selectTab } from '../app/tabs';
 import { moveWithArrows } from '../components/moveWithArrows';
+import { Progress } from '../components/Progress';
 import { scrollSideways } from '../components/scrollSideways';
 import { visibleTemplates } from './browsing';
 import { EmptyCard } from './EmptyCard';
@@ -52,7 +53,7 @@ export function TemplateLibraryPage() {
           </button>
         ))}
       </div>
-      <Suspense>
+      <Suspense fallback={<Progress label="正在读取" />}>
         <CategoryGrid key={selectedCategory} category={selectedCategory} />
       </Suspense>
     </div>

@@ -3,6 +3,7 @@ import { ErrorBoundary } from '../../app/ErrorBoundary';
 import { lazyPage, loadTheRest } from '../../app/lazyPage';
 import { selectTab, useTabs } from '../../app/tabs';
 import { Icon, type IconName } from '../../components/Icon';
+import { Progress } from '../../components/Progress';
 import { startBesideMainPage } from '../../services/start';
 import { HomeTab } from '../home/HomeTab';
 import styles from './MainPage.module.css';
@@ -65,7 +66,13 @@ export function MainPage() {
                 inert={index !== currentTab}
               >
                 <ErrorBoundary>
-                  <Suspense>
+                  <Suspense
+                    fallback={
+                      <div className={styles.coming}>
+                        <Progress label="正在打开" />
+                      </div>
+                    }
+                  >
                     <Page />
                   </Suspense>
                 </ErrorBoundary>

@@ -55,13 +55,7 @@ export function Agreement({ url, show }: Props) {
       });
     loadPage(url).then(setPage, fail);
   }, [url]);
-  if (!page) {
-    return (
-      <div className={styles.loading}>
-        <Progress label="正在读取" />
-      </div>
-    );
-  }
+  if (!page) return <Progress label="正在读取" />;
 
   const follow = (event: MouseEvent<HTMLAnchorElement>) => {
     const { text, href } = event.currentTarget;
