@@ -87,6 +87,26 @@ test('every template can be reached, and each list keeps its place', async ({ pa
   await expect(card(page, '小猫')).toBeInViewport();
 });
 
+test('pictures are painted ahead only once someone looks at the templates', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { prototype } = HTMLCanvasElement;
+    const { toDataURL } = prototype;
+    Object.assign(window, { painted: 0 });
+    prototype.toDataURL = function () {
+      Object.assign(window, { painted: Reflect.get(window, 'painted') + 1 });
+      return toDataURL.call(this);
+    };
+  });
+  const painted = () => page.evaluate<number>('painted');
+  const loaded = page.waitForEvent('requestfinished', (file) => file.url().includes('catalogue'));
+  await openApp(page);
+  await loaded;
+  await page.waitForTimeout(1500);
+  expect(await painted()).toBe(0);
+  await openTab(page, '模板');
+  await expect.poll(painted).toBeGreaterThan(100);
+});
+
 test('favourites have a page, and it follows their hearts', async ({ page }) => {
   await store(page, { favorite_template_ids: ['magic2_03_elf', 'gone', 'magic2_01_dragon'] });
   await openApp(page);

@@ -1,4 +1,4 @@
-import { Suspense, use, useState } from 'react';
+import { Suspense, use, useEffect, useState } from 'react';
 import { forgetFailures } from '../app/loadOnce';
 import { EDITOR_TAB, selectTab } from '../app/tabs';
 import { moveWithArrows } from '../components/moveWithArrows';
@@ -15,9 +15,9 @@ import { type PixelTemplate, type TemplateCategory, templateCategories } from '.
 
 const categories = Object.keys(templateCategories) as TemplateCategory[];
 
-// This page's script comes while the app is idle; so do its pictures. If they fail to load, opening
+// This page's script comes while the app is idle; so do the templates. If they fail to load, opening
 // the page tries again.
-loadTemplates().then(prepareImages, forgetFailures);
+loadTemplates().catch(forgetFailures);
 
 async function open(template: PixelTemplate) {
   if (await openTemplateDetail(template, { tags: true })) selectTab(EDITOR_TAB);
@@ -26,6 +26,9 @@ async function open(template: PixelTemplate) {
 /** The "模板" tab. */
 export function TemplateLibraryPage() {
   const [selectedCategory, setSelectedCategory] = useState<TemplateCategory>('all');
+  useEffect(() => {
+    loadTemplates().then(prepareImages, () => {});
+  }, []);
   return (
     <div className={styles.page}>
       <h1>模板小屋</h1>
