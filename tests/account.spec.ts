@@ -92,9 +92,10 @@ const consent = (page: Page) => page.getByRole('dialog', { name: '服务协议�
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const toast = (page: Page) => page.getByRole('status');
 
-test('a first start asks for consent, and a second does not', async ({ page }) => {
-  const logged: string[] = [];
-  page.on('console', (message) => logged.push(message.text()));
+test('a first start asks for consent, and a second does not', async ({ page, baseURL }) => {
+  const sent: string[] = [];
+  page.on('request', (request) => sent.push(`${request.method()} ${request.url()}`));
+  const loaded = page.waitForEvent('requestfinished', (file) => file.url().includes('catalogue'));
   await page.goto('/');
   await button(page, '不同意').tap();
   await button(page, '查看协议').tap();
@@ -103,13 +104,26 @@ test('a first start asks for consent, and a second does not', async ({ page }) =
   await page.keyboard.press('Escape');
   await page.touchscreen.tap(180, 10);
   await expect(consent(page)).toBeVisible();
-  expect(logged.filter((line) => line.includes('http'))).toEqual([]);
+  // Meanwhile the app's own files come, and nobody is told anything.
+  await loaded;
+  const isOwnFile = /^GET \/(assets\/.*|icon-192\.png)?$/;
+  expect(sent.filter((each) => !isOwnFile.test(each.replace(`${baseURL}`, '')))).toEqual([]);
 
   await accept(page);
   await expect(button(page, '首页')).toBeVisible();
   await page.reload();
   await expect(button(page, '首页')).toBeVisible();
   await expect(consent(page)).toHaveCount(0);
+});
+
+test('the templates load while the agreement is read', async ({ page, context }) => {
+  const loaded = page.waitForEvent('requestfinished', (file) => file.url().includes('catalogue'));
+  await page.goto('/');
+  await loaded;
+  await context.setOffline(true);
+  await button(page, '同意').tap();
+  await openTab(page, '模板');
+  await expect(page.getByText('草莓', { exact: true })).toBeVisible();
 });
 
 test('once one tab has agreed, no question is left in the others', async ({ page, context }) => {

@@ -1,7 +1,8 @@
-import { Suspense } from 'react';
+import { Suspense, useEffect } from 'react';
 import { Progress } from '../components/Progress';
 import { LayerFrame } from './LayerFrame';
 import { type Layer, useLayers } from './layers';
+import { loadTheRest } from './loadOnce';
 import { Page } from './Page';
 import styles from './Root.module.css';
 import { ToastHost } from './ToastHost';
@@ -9,6 +10,9 @@ import { ToastHost } from './ToastHost';
 /** The app's column: it fills a phone and stands in the middle of a wide screen. */
 export function AppRoot() {
   const layers = useLayers((state) => state.layers);
+  useEffect(() => {
+    loadTheRest();
+  }, []);
   const above = (layer: Layer) =>
     layers.slice(layers.indexOf(layer) + 1).filter((each) => !each.closing);
   return (

@@ -1,3 +1,4 @@
+import { loadTheRest } from '../app/loadOnce';
 import { finishClearing } from '../platform/appData';
 import { readDeviceInfo } from '../platform/device';
 import { log } from '../platform/log';
@@ -147,6 +148,12 @@ export function startBesideMainPage(): () => void {
     await pause(100);
     if (useAppStatus.getState().agreementAccepted) startKits();
     attempt('The density', androidBridge.getDensity);
+    attempt('The copy for offline use', async () => {
+      await loadTheRest();
+      if (import.meta.env.PROD) await navigator.serviceWorker?.register('/sw.js');
+    });
+    // Before there is that copy, what the user may tap next goes ahead of the large database.
+    if (!navigator.serviceWorker?.controller) await Promise.race([loadTheRest(), pause(10_000)]);
     // One question at a time: a silent server would keep the connections that the user needs.
     await attempt('The account', async () => (await import('./account')).startAccount());
     attempt('The remote settings', async () => {

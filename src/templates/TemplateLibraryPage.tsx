@@ -1,5 +1,4 @@
 import { Suspense, use, useEffect, useState } from 'react';
-import { forgetFailures } from '../app/loadOnce';
 import { EDITOR_TAB, selectTab } from '../app/tabs';
 import { moveWithArrows } from '../components/moveWithArrows';
 import { Progress } from '../components/Progress';
@@ -15,9 +14,8 @@ import { type PixelTemplate, type TemplateCategory, templateCategories } from '.
 
 const categories = Object.keys(templateCategories) as TemplateCategory[];
 
-// This page's script comes while the app is idle; so do the templates. If they fail to load, opening
-// the page tries again.
-loadTemplates().catch(forgetFailures);
+// The largest of all that loads ahead, so it begins early.
+loadTemplates();
 
 async function open(template: PixelTemplate) {
   if (await openTemplateDetail(template, { tags: true })) selectTab(EDITOR_TAB);

@@ -1,6 +1,6 @@
 import { Suspense, useEffect, useState } from 'react';
 import { ErrorBoundary } from '../../app/ErrorBoundary';
-import { lazyPage, loadTheRest } from '../../app/lazyPage';
+import { lazyPage } from '../../app/lazyPage';
 import { selectTab, useTabs } from '../../app/tabs';
 import { Icon, type IconName } from '../../components/Icon';
 import { Progress } from '../../components/Progress';
@@ -46,9 +46,6 @@ export function MainPage() {
   const currentTab = useTabs((state) => state.currentTab);
   const [opened, setOpened] = useState([currentTab]);
   useEffect(startBesideMainPage, []);
-  useEffect(() => {
-    loadTheRest();
-  }, []);
   useEffect(() => {
     setOpened((before) => (before.includes(currentTab) ? before : [...before, currentTab]));
   }, [currentTab]);
