@@ -127,7 +127,7 @@ test.each([
   [
     'another tab is opened after a while',
     async () => {
-      await vi.advanceTimersByTimeAsync(30_000);
+      await vi.advanceTimersByTimeAsync(10_000);
       selectTab(4);
     },
   ],
@@ -157,7 +157,7 @@ test('a server that declines is asked again after a rest, once, and quietly', as
     // Another question would have arrived before this one.
     await fetch(location.href);
     expect(asked).toHaveBeenCalledTimes(questions);
-    await vi.advanceTimersByTimeAsync(30_000);
+    await vi.advanceTimersByTimeAsync(10_000);
   }
   expect(toast()).toBeUndefined();
 });

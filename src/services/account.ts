@@ -63,7 +63,7 @@ export async function startAccount(): Promise<void> {
 }
 
 /** A server that has just failed is left alone for a while. */
-const REST_MS = 30_000;
+const REST_MS = 10_000;
 
 /** Whoever started without a network has no user yet, and only a guest can log in. */
 async function findMissingUser(): Promise<void> {
