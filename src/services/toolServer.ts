@@ -4,7 +4,7 @@ import { decipherResponseText } from './cipher';
 import { buildRequestEnvelope } from './envelope';
 import { serverAddress, setting } from './settings';
 
-/** For questions that nobody waits for. A silent server must free the few connections that a browser has. */
+/** For what nobody waits for: a browser has few connections, and a silent server must free them. */
 const PATIENCE_MS = 20_000;
 
 const LOGIN_PATH = '/commonpay/personal/login';

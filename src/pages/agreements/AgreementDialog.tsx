@@ -43,7 +43,7 @@ export async function showAgreementDialogIfNeeded(): Promise<boolean> {
 
 function AgreementDialog({ close }: { close: (goOn: boolean) => void }) {
   const accepted = useAppStatus((state) => state.agreementAccepted);
-  // Here, in another tab, or long ago, which a slow store tells late. The next question goes with it.
+  // Here, in another tab, or long ago, as a slow store tells late. Whatever lies on it goes, too.
   useEffect(() => {
     if (accepted) popUntil('/');
   }, [accepted]);
