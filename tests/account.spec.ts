@@ -1,5 +1,5 @@
 import { expect, type Page, type Request, test } from '@playwright/test';
-import { openApp, openTab, store } from './app';
+import { openApp, openTab, reloadAfter, store } from './app';
 import { kill, makeProfile } from './profile';
 
 /** Opens the app and yields the number in the first log line that matches. */
@@ -109,9 +109,7 @@ test('a first start asks for consent, and a second does not', async ({ page, bas
   const isOwnFile = /^GET \/(assets\/.*|icon-192\.png)?$/;
   expect(sent.filter((each) => !isOwnFile.test(each.replace(`${baseURL}`, '')))).toEqual([]);
 
-  await accept(page);
-  await expect(button(page, '首页')).toBeVisible();
-  await page.reload();
+  await reloadAfter(page, () => button(page, '同意').tap());
   await expect(button(page, '首页')).toBeVisible();
   await expect(consent(page)).toHaveCount(0);
 });

@@ -25,6 +25,26 @@ export async function openTab(page: Page, name: string): Promise<void> {
   await page.getByRole('navigation').getByRole('button', { name, exact: true }).tap();
 }
 
+/** Reloads the page right after the next tap. So busy, it hears no more of what it stores. */
+export async function reloadAfter(page: Page, tap: () => Promise<unknown>): Promise<void> {
+  await page.evaluate(() => {
+    const closeBusily = () => {
+      location.reload();
+      for (const end = performance.now() + 400; performance.now() < end; );
+    };
+    for (const type of ['pointerup', 'click']) {
+      addEventListener(type, ({ target }) => {
+        // Only a click presses a button.
+        const isButton = (target as Element).closest('button');
+        if (type === 'click' || !isButton) setTimeout(closeBusily);
+      });
+    }
+  });
+  const reloaded = page.waitForEvent('load');
+  await tap();
+  await reloaded;
+}
+
 type Touch = 'touchStart' | 'touchMove' | 'touchEnd';
 
 /** Touches the screen as fingers do, with a point for each that is down. */

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { canvasOf, openApp, openTab, picture as pictureIn, touchScreen } from './app';
+import { canvasOf, openApp, openTab, picture as pictureIn, reloadAfter, touchScreen } from './app';
 
 type Cell = readonly [x: number, y: number];
 
@@ -92,18 +92,10 @@ test('an unsaved picture is there again after a reload at once, and in no other 
   const fingers = await fingersOn(page);
   // What the start still has to store would hold up the stroke.
   await page.waitForLoadState('networkidle');
-  // A busy page that closes hears no more of what it stores.
-  await page.evaluate(() => {
-    const closeBusily = () => {
-      location.reload();
-      for (const end = performance.now() + 400; performance.now() < end; );
-    };
-    addEventListener('pointerup', () => setTimeout(closeBusily));
+  await reloadAfter(page, async () => {
+    await fingers.at('touchStart', [4, 4]);
+    await fingers.lift();
   });
-  const reloaded = page.waitForEvent('load');
-  await fingers.at('touchStart', [4, 4]);
-  await fingers.lift();
-  await reloaded;
   await openTab(page, '创作');
   await expect.poll(() => picture(page)).toContain('....#.....');
 

@@ -1,9 +1,9 @@
-import { entries, get, promisifyRequest } from 'idb-keyval';
+import { entries, get } from 'idb-keyval';
 import { keep } from '../app/keep';
 import { colorByCode, emptyColor } from '../palette/catalogue';
 import { claimNewKey, claimOwnKey } from '../platform/ownKey';
 import { pause } from '../platform/pause';
-import { store } from '../platform/store';
+import { put, store } from '../platform/store';
 import { hasBeads, isSide } from './canvas';
 import { type Editor, useEditor } from './editor';
 
@@ -50,17 +50,12 @@ async function restore(): Promise<void> {
   await Promise.race([found.catch(() => {}), pause(PATIENCE_MS)]);
 }
 
-async function storeDraft(key: string, { canvas, workName, savedCanvas }: Editor): Promise<void> {
+function storeDraft(key: string, { canvas, workName, savedCanvas }: Editor): Promise<unknown> {
   const { width, height, cells } = canvas;
   const codes = cells.map(({ code }) => code);
   const saved = canvas === savedCanvas;
-  await store('readwrite', (values) => {
-    if (!hasBeads(canvas)) values.delete(key);
-    else values.put({ workName, width, height, codes, saved, changed: Date.now() }, key);
-    // Left to itself, the browser first tells the page of the write, and forgets it if that closes.
-    values.transaction.commit();
-    return promisifyRequest(values.transaction);
-  });
+  const draft = { workName, width, height, codes, saved, changed: Date.now() };
+  return put(key, hasBeads(canvas) ? draft : undefined);
 }
 
 /** The keys of all pictures that can be read, the last changed first. */

@@ -1,7 +1,7 @@
 import { get, getMany, update } from 'idb-keyval';
 import { log } from './log';
 import { tellOtherTabs, watchOtherTabs } from './otherTabs';
-import { store } from './store';
+import { put, store } from './store';
 
 /** Everything that the app remembers as a preference. */
 interface PreferenceValues {
@@ -31,7 +31,7 @@ const hasRightType: Record<PreferenceKey, (value: unknown) => boolean> = {
   clearing: isSwitch,
 };
 
-/** The values as this page knows them. One that the browser refuses to store lasts for this run. */
+/** The values as this page knows them. */
 const values = new Map<string, unknown>();
 
 let opened: Promise<void> | undefined;
@@ -63,6 +63,15 @@ function sound<K extends PreferenceKey>(key: K, stored: unknown): PreferenceValu
   return hasRightType[key](value) ? (value as PreferenceValues[K]) : undefined;
 }
 
+function changeHere<K extends PreferenceKey>(
+  key: K,
+  change: (value: PreferenceValues[K] | undefined) => PreferenceValues[K],
+): void {
+  const replace = () => values.set(key, change(readPreference(key)));
+  replace();
+  early?.push(replace);
+}
+
 /**
  * Replaces a value by one made of it: here at once, and then in the store, where another tab may
  * have changed it meanwhile. It fails when the browser refuses to store the value.
@@ -71,16 +80,24 @@ export async function changePreference<K extends PreferenceKey>(
   key: K,
   change: (value: PreferenceValues[K] | undefined) => PreferenceValues[K],
 ): Promise<void> {
-  const changeHere = () => values.set(key, change(readPreference(key)));
-  changeHere();
-  early?.push(changeHere);
+  changeHere(key, change);
   await update(key, (value) => change(sound(key, value)), store);
   tellOtherTabs(key);
 }
 
-/** For the app's own notes: nobody waits for them. */
-export const writePreference = <K extends PreferenceKey>(key: K, value: PreferenceValues[K]) =>
-  changePreference(key, () => value).catch((error) => log(`${key} is not stored: ${error}`));
+/** For what nobody waits for. One that the browser refuses to store lasts for this run. */
+export async function writePreference<K extends PreferenceKey>(
+  key: K,
+  value: PreferenceValues[K],
+): Promise<void> {
+  changeHere(key, () => value);
+  try {
+    await put(key, value);
+    tellOtherTabs(key);
+  } catch (error) {
+    log(`${key} is not stored: ${error}`);
+  }
+}
 
 /** Calls back whenever another tab has changed the value, and when a slow store tells it late. */
 export function watchPreference<K extends PreferenceKey>(

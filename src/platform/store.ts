@@ -1,4 +1,4 @@
-import { createStore, type UseStore } from 'idb-keyval';
+import { createStore, promisifyRequest, type UseStore } from 'idb-keyval';
 import { tellOtherTabs, watchOtherTabs } from './otherTabs';
 
 const table = createStore('marloque', 'values');
@@ -12,6 +12,18 @@ let leaving = false;
  */
 export const store: UseStore = (mode, work) =>
   leaving && mode === 'readwrite' ? new Promise(() => {}) : table(mode, work);
+
+/**
+ * Stores a value, or removes it where there is none, also when the page closes right after: left to
+ * itself, the browser first tells the page of the write, and forgets it if that is gone.
+ */
+export const put = (key: string, value: unknown): Promise<unknown> =>
+  store('readwrite', (values) => {
+    if (value === undefined) values.delete(key);
+    else values.put(value, key);
+    values.transaction.commit();
+    return promisifyRequest(values.transaction);
+  });
 
 const CLEARED = 'cleared';
 
