@@ -111,6 +111,44 @@ test.describe('the photo page', () => {
     await expect(page.getByRole('heading', { name: '20x40 画布' })).toBeVisible();
   });
 
+  test('a photo of any proportions shows whole beside its beads', async ({ page }) => {
+    /** The sides at which a picture is cut off or covered. */
+    const hiddenSides = () =>
+      page
+        .getByRole('figure')
+        .locator('canvas')
+        .evaluateAll((pictures) =>
+          pictures.map((picture) => {
+            const { left, right, top, bottom } = picture.getBoundingClientRect();
+            const sides = {
+              left: [left + 1, (top + bottom) / 2],
+              right: [right - 1, (top + bottom) / 2],
+              top: [(left + right) / 2, top + 1],
+              bottom: [(left + right) / 2, bottom - 1],
+            } as const;
+            const names = Object.keys(sides) as (keyof typeof sides)[];
+            return names.filter((side) => document.elementFromPoint(...sides[side]) !== picture);
+          }),
+        );
+    for (const [width, height] of [
+      [20, 400],
+      [90, 200],
+      [100, 100],
+      [160, 90],
+      [400, 20],
+    ]) {
+      await choosePhoto(page, await drawPng(page, width, height));
+      for (const size of [
+        { width: 320, height: 568 },
+        { width: 360, height: 800 },
+      ]) {
+        await page.setViewportSize(size);
+        await expect.poll(hiddenSides, `${width} × ${height}`).toEqual([[], []]);
+      }
+      await page.getByRole('button', { name: '返回' }).tap();
+    }
+  });
+
   test('an option chosen while the photo is read is in what is handed over', async ({ page }) => {
     let read = () => {};
     const released = new Promise<void>((resolve) => {
