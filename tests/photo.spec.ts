@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page, type Route, test } from '@playwright/test';
 import { openApp, openTab, touchScreen } from './app';
 import { openModule } from './module';
 
@@ -58,27 +58,74 @@ test('a file that is no picture says so, and a thin one keeps its size', async (
     const { width, height } = await openPhoto(await strip.convertToBlob());
     return [failure, `${width} × ${height}`];
   });
-  expect(failure).toBe('Error: 这张图片打不开');
+  expect(failure).toBe('Error: 图片打不开，请换一张 JPG 或 PNG');
   expect(size).toBe('1 × 5000');
 });
 
-/** Chooses a file for "转图" in the editor. */
-async function choosePhoto(page: Page, file: Buffer): Promise<void> {
+test('a JPEG that lacks its last bytes is opened', async ({ browser }) => {
+  const { page, module } = await openModule<PhotoModule>(browser, 'src/platform/photo.ts');
+  const pixels = await module.evaluate(
+    async ({ openPhoto }, file) => {
+      const { data } = (await openPhoto(file.slice(0, -2, file.type))).pixels;
+      return [data[0] > 200, data[1] < 50];
+    },
+    await drawPhoto(page, 'image/jpeg'),
+  );
+  expect(pixels).toEqual([true, true]);
+});
+
+test('a photo may take its time, but not the script that reads it', async ({ browser }) => {
+  const { page, module, files } = await openModule<PhotoModule>(browser, 'src/platform/photo.ts');
+  const photo = await drawPhoto(page, 'image/png');
+  const open = () =>
+    module.evaluate(async ({ openPhoto }, file) => {
+      const opened = await openPhoto(file).catch(String);
+      return typeof opened === 'string' ? opened : opened.width;
+    }, photo);
+  /** The next request for the address, held back. */
+  const request = (address: string) =>
+    new Promise<Route>((resolve) => page.route(address, resolve, { times: 1 }));
+  const [name, reader] = [...files].find(([name]) => name.includes('photoReader'))!;
+  const decodeSlowly = `const decode = createImageBitmap;
+    self.createImageBitmap = async (file) => decode(file, await fetch('/slow'));`;
+  files.set(name, decodeSlowly + reader);
+  await page.clock.install();
+
+  const slow = request('**/slow');
+  const width = open();
+  const decoding = await slow;
+  await page.clock.runFor(60_000);
+  await decoding.fulfill();
+  expect(await width).toBe(60);
+
+  for (const fail of [() => page.clock.runFor(20_000), (script: Route) => script.abort()]) {
+    const script = request('**/photoReader*');
+    const failure = open();
+    await fail(await script);
+    expect(await failure).toBe('Error: 请连上网络再试');
+  }
+});
+
+/** Chooses a file, in the editor or by the button of that name. */
+async function choosePhoto(page: Page, file: Buffer, button = '转图'): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: '转图' }).tap();
+  await page.getByRole('button', { name: button }).tap();
   await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: file });
 }
 
-const drawPng = async (page: Page, width: number, height: number) => {
+/** A picture in which the colours run into one another. */
+const drawPng = async (page: Page, width: number, height: number, colors = ['black']) => {
   const bytes = await page.evaluate(
-    async ([width, height]) => {
+    async ({ width, height, colors }) => {
       const canvas = new OffscreenCanvas(width, height);
       const context = canvas.getContext('2d')!;
-      context.fillStyle = 'black';
+      const gradient = context.createLinearGradient(0, 0, width, height);
+      for (const [i, color] of colors.entries()) gradient.addColorStop(i / colors.length, color);
+      context.fillStyle = gradient;
       context.fillRect(0, 0, width, height);
       return [...new Uint8Array(await (await canvas.convertToBlob()).arrayBuffer())];
     },
-    [width, height],
+    { width, height, colors },
   );
   return Buffer.from(bytes);
 };
@@ -149,6 +196,57 @@ test.describe('the photo page', () => {
     }
   });
 
+  test('each option changes the beads', async ({ page }) => {
+    await choosePhoto(page, await drawPng(page, 60, 30, ['red', 'yellow', 'blue', 'black']));
+    await expect(apply(page)).toBeVisible();
+    const picture = () =>
+      page
+        .getByRole('figure')
+        .last()
+        .locator('canvas')
+        .evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL());
+    for (const change of [
+      () => page.getByRole('slider', { name: '长边格数' }).press('ArrowLeft'),
+      () => page.getByRole('slider', { name: '颜色数量' }).press('Home'),
+      () => page.getByRole('switch', { name: 'Floyd-Steinberg 抖动' }).tap(),
+      () => page.getByRole('button', { name: '蓝色系' }).tap(),
+    ]) {
+      const before = await picture();
+      await change();
+      await expect.poll(picture, `${change}`).not.toBe(before);
+    }
+  });
+
+  test('a cancelled choice leaves the page, or lets one choose again', async ({ page }) => {
+    const title = page.getByRole('heading', { name: '魔法转图' });
+    const cancel = () => page.locator('input[type=file]').last().dispatchEvent('cancel');
+    const chooser = () => page.waitForEvent('filechooser');
+    await Promise.all([chooser(), page.getByRole('button', { name: '转图' }).tap()]);
+    // Older browsers don't tell.
+    await Promise.all([chooser(), page.getByRole('button', { name: '选择照片' }).tap()]);
+    await expect(title).toBeVisible();
+    await cancel();
+    await expect(title).toBeHidden();
+  });
+
+  test('of photos chosen in a row one at a time is read, and none that was left', async ({
+    page,
+  }) => {
+    const readers: Route[] = [];
+    await page.route('**/photoReader*', (route) => readers.push(route));
+    for (const width of [10, 20, 30]) {
+      await choosePhoto(page, await drawPng(page, width, 30));
+      await expect(page.getByText('施展魔法中...')).toBeVisible();
+      if (width < 30) await page.getByRole('button', { name: '返回' }).tap();
+    }
+    await readers[0].continue();
+    await expect.poll(() => readers.length).toBe(2);
+    await readers[1].continue();
+    await expect(beads(page)).toHaveText('拼豆 40x40');
+    await expect(apply(page)).toBeVisible();
+    expect(readers).toHaveLength(2);
+  });
+
   test('an option chosen while the photo is read is in what is handed over', async ({ page }) => {
     let read = () => {};
     const released = new Promise<void>((resolve) => {
@@ -184,11 +282,15 @@ test.describe('the photo page', () => {
     await expect(beads(page)).toHaveText('拼豆 40x20');
   });
 
-  test('a file that is no picture says so and changes nothing', async ({ page }) => {
+  test('a file that is no picture says what to do, and another can be chosen', async ({ page }) => {
     await choosePhoto(page, Buffer.from('no picture'));
-    await expect(page.getByText('哎呀，预览出错了～ 这张图片打不开')).toBeVisible();
+    const failure = page.getByText('哎呀，预览出错了～ 图片打不开，请换一张 JPG 或 PNG');
+    await expect(failure).toBeVisible();
     await expect(apply(page)).toBeHidden();
     await expect(page.getByText('总珠数')).toBeHidden();
+    await choosePhoto(page, await drawPng(page, 60, 30), '选择照片');
+    await expect(apply(page)).toBeVisible();
+    await expect(failure).toBeHidden();
     await page.getByRole('button', { name: '返回' }).tap();
     await expect(page.getByRole('heading', { name: '10x10 画布' })).toBeVisible();
   });

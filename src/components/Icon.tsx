@@ -1,3 +1,4 @@
+import addPhotoAlternate from '@material-design-icons/svg/filled/add_photo_alternate.svg?raw';
 import aspectRatio from '@material-design-icons/svg/filled/aspect_ratio.svg?raw';
 import autoAwesome from '@material-design-icons/svg/filled/auto_awesome.svg?raw';
 import autoFixHigh from '@material-design-icons/svg/filled/auto_fix_high.svg?raw';
@@ -55,6 +56,7 @@ import styles from './Icon.module.css';
 
 /** The drawings that the app uses, by their names in the standard icon font. */
 const drawings = {
+  add_photo_alternate: addPhotoAlternate,
   aspect_ratio: aspectRatio,
   auto_awesome: autoAwesome,
   auto_fix_high: autoFixHigh,

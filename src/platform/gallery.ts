@@ -1,11 +1,10 @@
 import { isFailure } from './failure';
 
 /**
- * Lets the user choose a picture on the phone; nothing when they don't. A browser that doesn't tell
- * of a cancelled choice leaves the question open until the next one.
+ * Lets the user choose a picture on the phone; nothing when they cancel. Chrome before 113 doesn't tell
+ * of that, and nothing else does: some phones bring a picture long after the page is back in sight.
  */
 export function pickImage(): Promise<File | undefined> {
-  giveUpLastChoice();
   return new Promise((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';
@@ -17,14 +16,11 @@ export function pickImage(): Promise<File | undefined> {
     };
     input.onchange = finish;
     input.oncancel = finish;
-    giveUpLastChoice = finish;
     // Some browsers forget an input that is in no page before the choice is made.
     document.body.append(input);
     input.click();
   });
 }
-
-let giveUpLastChoice = () => {};
 
 /**
  * Gives a picture to the phone: through its share sheet, or as a download where the browser can't

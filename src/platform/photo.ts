@@ -7,12 +7,25 @@ export interface Photo {
   readonly pixels: ImageData;
 }
 
-export async function openPhoto(file: Blob): Promise<Photo> {
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * Decodes a photo, one at a time: browsers finish what they have begun, and several large photos at
+ * once take more memory than a phone has. One that was given up before its turn is passed over.
+ */
+export function openPhoto(file: Blob, givenUp?: AbortSignal): Promise<Photo> {
+  const photo = last.then(() => {
+    givenUp?.throwIfAborted();
+    return decode(file);
+  });
+  last = photo.catch(() => {});
+  return photo;
+}
+
+async function decode(file: Blob): Promise<Photo> {
   const reader = new Worker(new URL('./photoReader.ts', import.meta.url), { type: 'module' });
   try {
     return await askWorker(reader, file);
-  } catch {
-    throw new Error('这张图片打不开');
   } finally {
     reader.terminate();
   }

@@ -5,11 +5,25 @@ import { answerWith } from './worker';
 const LONGEST_SIDE = 640;
 
 /**
+ * Ends a JPEG that was cut off on its way to the phone. Without its last bytes browsers show it on a
+ * page, but decode it nowhere else.
+ */
+const endOfJpeg = new Uint8Array([0xff, 0xd9]);
+
+async function decode(file: Blob): Promise<ImageBitmap> {
+  try {
+    return await createImageBitmap(file.type === 'image/jpeg' ? new Blob([file, endOfJpeg]) : file);
+  } catch {
+    throw new Error('图片打不开，请换一张 JPG 或 PNG');
+  }
+}
+
+/**
  * Decodes a photo, which the browser turns upright, and reduces it. It runs in a worker because
  * reducing a phone's photo takes a noticeable moment.
  */
 answerWith(async (file: Blob): Promise<Photo> => {
-  const full = await createImageBitmap(file);
+  const full = await decode(file);
   const { width, height } = full;
   const scale = Math.min(1, LONGEST_SIDE / Math.max(width, height));
   // By half at most each time: at once, some browsers would pass over most of the pixels.

@@ -1,7 +1,11 @@
 import { log } from '../platform/log';
+import { pause } from '../platform/pause';
 import { askWorker } from '../platform/worker';
 import type { UserRecord } from './user';
 import type { UserRequest } from './userDatabase.worker';
+
+/** Far more than any use takes: the browser's store can say nothing at all. */
+const PATIENCE_MS = 20_000;
 
 let worker: Worker | undefined;
 
@@ -20,7 +24,10 @@ function startWorker(): Worker {
 export async function askUserTable(request: UserRequest): Promise<UserRecord | undefined> {
   try {
     worker ??= startWorker();
-    return await askWorker(worker, request);
+    const tooLate = pause(PATIENCE_MS).then(() => {
+      throw new Error('no answer');
+    });
+    return await Promise.race([tooLate, askWorker<UserRequest, UserRecord>(worker, request)]);
   } catch (error) {
     log(`The user table can't be used: ${error}`);
     return undefined;

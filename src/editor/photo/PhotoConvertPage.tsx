@@ -10,16 +10,17 @@ import {
 } from 'react';
 import { useCloseLayer } from '../../app/LayerFrame';
 import { Page } from '../../app/Page';
-import { showFailure } from '../../app/toast';
 import { BeadPicture } from '../../components/BeadPicture';
 import { Icon, type IconName } from '../../components/Icon';
 import { PixelButton } from '../../components/PixelButton';
 import { Progress } from '../../components/Progress';
+import { inPhrases } from '../../components/phrases';
 import { SectionCard } from '../../components/SectionCard';
 import { Slider } from '../../components/Slider';
 import { SwitchRow } from '../../components/SwitchRow';
 import { type ColorSeries, filterColorSeries, packColor } from '../../palette/catalogue';
 import { convertPixels, patternSize, resizePixels } from '../../palette/conversion';
+import { pickImage } from '../../platform/gallery';
 import { openPhoto, type Photo } from '../../platform/photo';
 import { type BeadCanvas, cellAt, countColors, emptyCanvas } from '../canvas';
 import { Figures } from '../Figures';
@@ -50,34 +51,46 @@ function convertImageToPattern(photo: Photo, options: PhotoConvertState): BeadCa
   return convertPixels(image, filterColorSeries(series), maxColors, dither);
 }
 
+interface Reading {
+  readonly photo?: Photo;
+  readonly busy?: boolean;
+  /** Why the chosen file can't be shown. */
+  readonly failure?: string;
+}
+
 /** The photo that is being chosen, once it is decoded. Without a choice it leaves the page. */
-function usePhoto(chosen: Promise<File | undefined>, leave: () => void) {
-  const [state, setState] = useState<{ photo?: Photo; busy: boolean }>({ busy: false });
-  const decode = useEffectEvent(async (isLeft: () => boolean) => {
-    const file = await chosen;
+function usePhoto(chosen: Promise<File | undefined>, leave: () => void): Reading {
+  const [reading, setReading] = useState<Reading>({});
+  const read = useEffectEvent(async (choice: typeof chosen, givenUp: AbortSignal) => {
+    const file = await choice;
+    if (givenUp.aborted) return;
     if (!file) return leave();
-    setState({ busy: true });
+    setReading({ busy: true });
     try {
-      setState({ photo: await openPhoto(file), busy: false });
+      setReading({ photo: await openPhoto(file, givenUp) });
     } catch (error) {
-      setState({ busy: false });
-      if (!isLeft()) showFailure('哎呀，预览出错了', error);
+      setReading({ failure: (error as Error).message });
     }
   });
   useEffect(() => {
-    let left = false;
-    decode(() => left);
-    return () => {
-      left = true;
-    };
-  }, []);
-  return state;
+    const page = new AbortController();
+    read(chosen, page.signal);
+    return () => page.abort();
+  }, [chosen]);
+  return reading;
+}
+
+interface Props {
+  /** The choice that the user is making when the page opens. */
+  chosen: Promise<File | undefined>;
 }
 
 /** Turns a photo into the picture to edit. */
-export function PhotoConvertPage({ chosen }: { chosen: Promise<File | undefined> }) {
+export function PhotoConvertPage({ chosen: firstChoice }: Props) {
   const close = useCloseLayer();
-  const { photo, busy } = usePhoto(chosen, close);
+  const [chosen, setChosen] = useState(firstChoice);
+  const reading = usePhoto(chosen, close);
+  const { photo } = reading;
   // A slider that is still moved shows its value, but the beads follow only when it is let go.
   const [{ shown, used }, setOptions] = useState({ shown: firstOptions, used: firstOptions });
   const canvas = useMemo(() => photo && convertImageToPattern(photo, used), [photo, used]);
@@ -105,7 +118,12 @@ export function PhotoConvertPage({ chosen }: { chosen: Promise<File | undefined>
         )
       }
     >
-      <Pictures photo={photo} canvas={canvas} busy={busy} targetSize={shown.targetSize} />
+      <Pictures
+        {...reading}
+        canvas={canvas}
+        targetSize={shown.targetSize}
+        onChoose={() => setChosen(pickImage())}
+      />
       <div className={styles.options}>
         <div className={styles.figures} data-waiting={!canvas || undefined}>
           <SectionCard padding="10px 12px">
@@ -134,20 +152,25 @@ const figuresOf = (canvas: BeadCanvas) =>
     { icon: 'circle', value: canvas.width * canvas.height, label: '总珠数' },
   ] as const;
 
-interface PicturesProps {
-  photo?: Photo;
+interface PicturesProps extends Reading {
   canvas?: BeadCanvas;
-  busy: boolean;
   targetSize: number;
+  onChoose: () => void;
 }
 
-function Pictures({ photo, canvas, busy, targetSize }: PicturesProps) {
+function Pictures({ photo, busy, failure, canvas, targetSize, onChoose }: PicturesProps) {
   const photoRatio = photo ? photo.width / photo.height : 1;
   const size = canvas ?? patternSize(photoRatio, 1, targetSize);
   return (
     <div className={styles.pictures} style={{ '--ratio': frameRatio(photoRatio) }}>
       <Panel caption="原图" ratio={photoRatio}>
         {photo && <PhotoPicture photo={photo} />}
+        {!photo && !busy && (
+          <button type="button" className={styles.choose} onClick={onChoose}>
+            <Icon name="add_photo_alternate" size={32} />
+            选择照片
+          </button>
+        )}
       </Panel>
       <Panel caption={`拼豆 ${size.width}x${size.height}`} ratio={size.width / size.height}>
         {canvas && (
@@ -165,6 +188,11 @@ function Pictures({ photo, canvas, busy, targetSize }: PicturesProps) {
               施展魔法中...
             </div>
           </div>
+        )}
+        {failure && (
+          <p className={styles.failure} role="alert">
+            哎呀，预览出错了～ <span>{inPhrases(failure)}</span>
+          </p>
         )}
       </Panel>
     </div>
