@@ -1,5 +1,40 @@
+import { readFile } from 'node:fs/promises';
 import { expect, test } from '@playwright/test';
+import { openApp, openTab } from './app';
 import { openModule } from './module';
+
+test('an exported picture has lines and codes as the two switches say', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  // One black bead, in the sixth column and row of ten.
+  await page.getByRole('img', { name: '画布' }).tap();
+  for (const lines of [true, false]) {
+    for (const codes of [true, false]) {
+      await page.getByRole('button', { name: '导出' }).tap();
+      await page.getByRole('switch', { name: '显示网格线' }).setChecked(lines);
+      await page.getByRole('switch', { name: '显示色号' }).setChecked(codes);
+      const downloaded = page.waitForEvent('download');
+      await page.getByRole('button', { name: '保存到相册' }).tap();
+      const file = await downloaded;
+      expect(file.suggestedFilename()).toMatch(/^bead_\d{13}\.png$/);
+      const png = await readFile(await file.path(), 'base64');
+      const picture = await page.evaluate(async (png) => {
+        const image = await createImageBitmap(await (await fetch(png)).blob());
+        const context = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+        context.drawImage(image, 0, 0);
+        const shades = (...box: [x: number, y: number, width: number, height: number]) =>
+          new Set(new Uint32Array(context.getImageData(...box).data.buffer)).size;
+        return {
+          size: [image.width, image.height],
+          lines: shades(10, 10, 1980, 180) > 1,
+          codes: shades(1010, 1010, 180, 180) > 1,
+        };
+      }, `data:image/png;base64,${png}`);
+      expect(picture).toEqual({ size: [2000, 2000], lines, codes });
+      await expect(page.getByText(/^图片已交给浏览器/)).toBeVisible();
+    }
+  }
+});
 
 test('a printed picture has no seam, no see-through edge, and codes only on beads', async ({
   browser,

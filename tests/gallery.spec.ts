@@ -17,19 +17,26 @@ test('a picture is chosen, or none', async ({ browser }) => {
   expect(await cancelled).toBe('none');
 });
 
-test('a picture is downloaded where the browser can not share it', async ({ browser }) => {
+test('a picture is shared where that works, and else downloaded', async ({ browser }) => {
   const { page, module } = await openModule<Gallery>(browser, path);
-  const download = page.waitForEvent('download');
-  expect(await module.evaluate((gallery) => gallery.saveToGallery(new Blob(['x'])))).toBe(true);
-  expect((await download).suggestedFilename()).toMatch(/^bead_\d+\.png$/);
-});
+  const downloads: string[] = [];
+  page.on('download', (download) => downloads.push(download.suggestedFilename()));
+  const save = (answer?: string) =>
+    module.evaluate((gallery, answer) => {
+      const share = async () => {
+        if (answer !== 'yes') throw new DOMException('', answer);
+      };
+      Object.assign(navigator, { canShare: () => answer !== undefined, share });
+      return gallery.saveToGallery(new Blob(['x']));
+    }, answer);
 
-test('a cancelled share is no success', async ({ browser }) => {
-  const { module } = await openModule<Gallery>(browser, path);
-  const saved = await module.evaluate((gallery) => {
-    const share = () => Promise.reject(new DOMException('', 'AbortError'));
-    Object.assign(navigator, { canShare: () => true, share });
-    return gallery.saveToGallery(new Blob(['x']));
-  });
-  expect(saved).toBe(false);
+  expect(await save('yes')).toBe('shared');
+  // The user has cancelled.
+  expect(await save('AbortError')).toBeUndefined();
+  expect(downloads).toEqual([]);
+  for (const answer of [undefined, 'NotAllowedError', 'DataError']) {
+    expect(await save(answer)).toBe('downloaded');
+  }
+  await expect.poll(() => downloads).toHaveLength(3);
+  expect(downloads[0]).toMatch(/^bead_\d+\.png$/);
 });

@@ -1,4 +1,3 @@
-import { readFile } from 'node:fs/promises';
 import { expect, test } from '@playwright/test';
 import { openApp, openTab } from './app';
 
@@ -68,17 +67,4 @@ test('works that can not be read say so, and are there once they can', async ({ 
   await openTab(page, '我的');
   await openTab(page, '首页');
   await expect(page.getByRole('figure')).toHaveCount(2);
-});
-
-test('a picture is given to the phone as a PNG of 2000 pixels', async ({ page }) => {
-  await openApp(page);
-  await openTab(page, '创作');
-  await page.getByRole('button', { name: '导出' }).tap();
-  const downloaded = page.waitForEvent('download');
-  await page.getByRole('button', { name: '保存到相册' }).tap();
-  const file = await downloaded;
-  expect(file.suggestedFilename()).toMatch(/^bead_\d{13}\.png$/);
-  const png = await readFile(await file.path());
-  expect([png.readUInt32BE(16), png.readUInt32BE(20)]).toEqual([2000, 2000]);
-  await expect(page.getByText('保存好啦～快去相册看看吧')).toBeVisible();
 });

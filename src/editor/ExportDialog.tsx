@@ -47,11 +47,18 @@ function ExportDialog({ close }: { close: (options?: ExportOptions) => void }) {
   );
 }
 
+/** No browser tells whether it lets a page download anything, nor when it has. */
+const outcomes = {
+  shared: '保存好啦～快去相册看看吧',
+  downloaded: '图片已交给浏览器，去「下载」里看看吧',
+};
+
 async function exportPngAction({ gridLines, colorCodes }: ExportOptions): Promise<void> {
   showGlobalOverlay('正在打包中...');
   try {
     const picture = await renderPatternPng(useEditor.getState().canvas, colorCodes, gridLines);
-    if (await saveToGallery(picture)) showGlobalOverlay('保存好啦～快去相册看看吧');
+    const taken = await saveToGallery(picture);
+    if (taken) showGlobalOverlay(outcomes[taken]);
   } catch (error) {
     showFailure('哎呀，出错了', error);
   }

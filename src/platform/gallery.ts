@@ -23,23 +23,21 @@ export function pickImage(): Promise<File | undefined> {
 }
 
 /**
- * Gives a picture to the phone: through its share sheet, or as a download where the browser can't
- * share files. Tells whether it was taken; the user can still cancel.
+ * Gives a picture to the phone: through its share sheet, or as a download where that is refused, as
+ * when the tap is too long ago. Tells which, or nothing when the user has cancelled.
  */
-export async function saveToGallery(picture: Blob): Promise<boolean> {
+export async function saveToGallery(picture: Blob): Promise<'shared' | 'downloaded' | undefined> {
   const file = new File([picture], `bead_${Date.now()}.png`, { type: picture.type });
   if (navigator.canShare?.({ files: [file] })) {
     try {
       await navigator.share({ files: [file] });
-      return true;
+      return 'shared';
     } catch (error) {
-      if (isFailure(error, 'AbortError')) return false;
-      // Sharing is refused when the tap is too long ago: then the download is left.
-      if (!isFailure(error, 'NotAllowedError')) throw error;
+      if (isFailure(error, 'AbortError')) return undefined;
     }
   }
   download(file);
-  return true;
+  return 'downloaded';
 }
 
 function download(file: File): void {
