@@ -5,7 +5,7 @@ import { SwitchRow } from '../components/SwitchRow';
 import { saveToGallery } from '../platform/gallery';
 import { EditorDialog } from './EditorDialog';
 import { useEditor } from './editor';
-import { renderPatternPng } from './export';
+import { prepareToRender, renderPatternPng } from './export';
 
 const title = '打包作品';
 
@@ -16,6 +16,7 @@ interface ExportOptions {
 
 /** Asks what the picture to lay the beads by shall show, and gives it to the phone. */
 export async function showExportDialog(): Promise<void> {
+  prepareToRender();
   const options = await pushModalDialogRoute<ExportOptions>(
     (close) => <ExportDialog close={close} />,
     { label: title },
