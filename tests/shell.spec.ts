@@ -236,9 +236,9 @@ test.describe('a press', () => {
     await page.clock.pauseAt(Date.now() + 60_000);
     await button(page, '保存').tap();
     const { x, y, width, height } = (await page.getByText('画布还是空的哦').boundingBox())!;
-    for (const share of [0.2, 0.4, 0.6, 0.8]) {
-      await page.touchscreen.tap(x + share * width, y + height / 2);
-    }
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    // Gone, it keeps nobody from what was behind it.
+    await expect(page.getByRole('status')).toBeEmpty();
     await expect(chosen).toHaveAccessibleName('A1');
   });
 

@@ -37,6 +37,10 @@ export function LayerFrame({ layer, isFirst, covered, hidden, children }: Props)
   useEffect(() => {
     if (closing) {
       if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      // It may be gone, or on a tab that has been left.
+      const below = frame.current?.previousElementSibling;
+      if (document.activeElement !== opener && below instanceof HTMLElement)
+        below.focus({ preventScroll: true });
     } else if (!isFirst && !frame.current?.contains(document.activeElement)) {
       frame.current?.focus({ preventScroll: true });
     }

@@ -1,6 +1,6 @@
 import { inPhrases } from '../components/phrases';
 import styles from './ToastHost.module.css';
-import { useToast } from './toast';
+import { endToast, useToast } from './toast';
 
 /** Lies outside every layer, since a dialog silences all that is under it for screen readers. */
 export function ToastHost() {
@@ -8,7 +8,9 @@ export function ToastHost() {
   return (
     <div role="status" aria-live="polite">
       {toast && (
-        <div key={toast.id} className={styles[toast.look]}>
+        // Whoever wants what lies behind it can have it at once.
+        // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: it goes by itself
+        <div key={toast.id} className={styles[toast.look]} onClick={endToast}>
           {inPhrases(toast.text)}
         </div>
       )}

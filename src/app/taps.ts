@@ -57,6 +57,8 @@ export function guardTaps(): void {
     press = undefined;
   });
   addEventListener('keydown', (event) => {
+    // Between the taps of a double tap, nobody presses a key.
+    last = undefined;
     const held = event.key === 'Enter' && event.repeat;
     if (held && event.target instanceof HTMLButtonElement) event.preventDefault();
   });

@@ -23,7 +23,7 @@ function show(text: string, look: Toast['look']): void {
 /** What must be read, until it has stood its time. */
 let notice: string | undefined;
 
-function endToast(): void {
+export function endToast(): void {
   if (useToast.getState().toast?.text === notice) notice = undefined;
   clearToast();
   if (notice) showGlobalOverlay(notice);

@@ -21,9 +21,9 @@ function draw(...way: [x: number, y: number][]) {
   for (const [x, y] of way) drawTo(x, y);
 }
 
-/** The picture as text: # for the pen's black, + for another bead, . for none. */
 const beads: Record<string, PaletteColor> = { '#': black, '+': cream, '.': emptyColor };
 
+/** The picture as text: # for the pen's black, + for another bead, . for none. */
 function picture({ width, cells }: BeadCanvas = getState().canvas): string[] {
   const text = cells
     .map((color) => (color === emptyColor ? '.' : color === black ? '#' : '+'))

@@ -1,3 +1,4 @@
+import { pause } from './pause';
 import { askWorker } from './worker';
 
 /** A photo as the phone took it: its true size, and pixels enough to show it and to make beads of it. */
@@ -6,6 +7,9 @@ export interface Photo {
   readonly height: number;
   readonly pixels: ImageData;
 }
+
+/** One that never ends mustn't keep the next ones away. */
+const PATIENCE_MS = 60_000;
 
 let last: Promise<unknown> = Promise.resolve();
 
@@ -18,7 +22,7 @@ export function openPhoto(file: Blob, givenUp?: AbortSignal): Promise<Photo> {
     givenUp?.throwIfAborted();
     return decode(file);
   });
-  last = photo.catch(() => {});
+  last = Promise.race([photo.catch(() => {}), pause(PATIENCE_MS)]);
   return photo;
 }
 

@@ -1,4 +1,5 @@
 import { Suspense, use, useEffect, useState } from 'react';
+import { forgetFailures } from '../app/loadOnce';
 import { EDITOR_TAB, selectTab } from '../app/tabs';
 import { moveWithArrows } from '../components/moveWithArrows';
 import { Progress } from '../components/Progress';
@@ -15,7 +16,7 @@ import { type PixelTemplate, type TemplateCategory, templateCategories } from '.
 const categories = Object.keys(templateCategories) as TemplateCategory[];
 
 // The largest of all that loads ahead, so it begins early.
-loadTemplates();
+loadTemplates().catch(forgetFailures);
 
 async function open(template: PixelTemplate) {
   if (await openTemplateDetail(template, { tags: true })) selectTab(EDITOR_TAB);

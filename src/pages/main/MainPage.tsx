@@ -52,6 +52,22 @@ export function MainPage() {
 
   return (
     <div className={styles.main}>
+      {/* First, or the keyboard would have to go through all templates to the other tabs. */}
+      <nav className={styles.bar}>
+        {tabs.map(({ label, icon, selectedIcon }, index) => (
+          <button
+            key={label}
+            type="button"
+            aria-current={index === currentTab ? 'page' : undefined}
+            onClick={() => selectTab(index)}
+          >
+            <span className={styles.mark}>
+              <Icon name={index === currentTab ? selectedIcon : icon} size={24} />
+            </span>
+            {label}
+          </button>
+        ))}
+      </nav>
       <main className={styles.area}>
         {tabs.map(
           ({ label, Page }, index) =>
@@ -77,21 +93,6 @@ export function MainPage() {
             ),
         )}
       </main>
-      <nav className={styles.bar}>
-        {tabs.map(({ label, icon, selectedIcon }, index) => (
-          <button
-            key={label}
-            type="button"
-            aria-current={index === currentTab ? 'page' : undefined}
-            onClick={() => selectTab(index)}
-          >
-            <span className={styles.mark}>
-              <Icon name={index === currentTab ? selectedIcon : icon} size={24} />
-            </span>
-            {label}
-          </button>
-        ))}
-      </nav>
     </div>
   );
 }

@@ -64,7 +64,8 @@ export function Agreement({ url, show }: Props) {
     show({ title: text, url: href });
   };
   return (
-    <div className={`agreement ${styles.text}`}>
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: so that the keyboard can scroll it
+    <div className={`agreement ${styles.text}`} tabIndex={0}>
       <style>{page.look}</style>
       {toElements(page.body, follow)}
     </div>
