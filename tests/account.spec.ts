@@ -391,8 +391,14 @@ test('feedback is thanked for, and ends on the main page', async ({ page }) => {
 test('an agreement that leads to another is closed by one key', async ({ page, context }) => {
   await openApp(page);
   await openTab(page, '我的');
-  await page.getByText('用户协议').tap();
   const titles = page.getByRole('heading', { level: 1 });
+  for (const name of ['个人信息收集清单', '第三方信息共享清单']) {
+    await page.getByRole('button', { name }).tap();
+    await expect(titles).toHaveText([name, name]);
+    await button(page, '返回').tap();
+    await expect(titles).toHaveText(['我的']);
+  }
+  await page.getByRole('button', { name: '用户协议' }).tap();
   await expect(titles).toHaveText(['用户协议', '用户协议']);
   await context.setOffline(true);
   await page.getByRole('link', { name: '隐私政策' }).tap();

@@ -67,7 +67,7 @@ test('with the keyboard the palette is one stop, and the arrows choose a colour'
   await page.keyboard.press('ArrowUp');
   await isChosen('H7');
   await page.keyboard.press('Tab');
-  await expect(page.getByRole('button', { name: '首页', exact: true })).toBeFocused();
+  await expect(page.getByRole('toolbar').locator(':focus')).toHaveCount(0);
 });
 
 test('two fingers leave no beads', async ({ page }) => {
@@ -78,11 +78,14 @@ test('two fingers leave no beads', async ({ page }) => {
   await fingers.at('touchStart', [2, 2]);
   await page.clock.runFor(100);
   expect(await picture(page)).not.toBe(EMPTY);
-  await fingers.at('touchStart', [2, 2], [7, 7]);
-  await fingers.at('touchMove', [4, 4], [5, 5]);
+  await fingers.at('touchStart', [2, 2], [4, 4]);
+  await fingers.at('touchMove', [1, 1], [6, 6]);
+  await fingers.at('touchMove', [0, 0], [9, 9]);
   await fingers.lift();
   expect(await picture(page)).toBe(EMPTY);
   await expect(page.getByRole('button', { name: '撤销' })).toBeDisabled();
+  // They enlarge the page.
+  expect(await page.evaluate(() => visualViewport!.scale)).toBeGreaterThan(1.5);
 });
 
 test('an unsaved picture is there again after a reload at once, and in no other tab', async ({

@@ -75,6 +75,7 @@ test.describe('the back key', () => {
     await expect(dialog(page, '小工具箱')).toBeVisible();
     await page.keyboard.press('Escape');
     await expect(dialog(page, '小工具箱')).toBeHidden();
+    await expect(page.getByRole('button', { name: '工具箱' })).toBeFocused();
     await page.keyboard.press('Escape');
     await expect(page.getByRole('img', { name: '画布' })).toBeVisible();
   });

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
 import { openApp, openTab, store } from './app';
 
 const card = (page: Page, name: string) =>
@@ -15,14 +15,32 @@ async function openCategory(page: Page, name: string) {
   await page.getByRole('tab', { name }).tap();
 }
 
-test('a template is on the canvas two taps after it was seen', async ({ page }) => {
+/** What a picture shows, pixel for pixel. */
+const pixelsOf = (picture: Locator) =>
+  picture.evaluate(async (element: HTMLImageElement | HTMLCanvasElement) => {
+    const { width, height } = await createImageBitmap(element);
+    const context = new OffscreenCanvas(width, height).getContext('2d')!;
+    context.drawImage(element, 0, 0, width, height);
+    return `${context.getImageData(0, 0, width, height).data}`;
+  });
+
+test('a template is on the canvas two taps after it was seen, and saved as it was', async ({
+  page,
+}) => {
   await openCategory(page, '服饰');
+  const seen = await pixelsOf(card(page, '毛线帽').getByRole('presentation'));
   await card(page, '毛线帽').getByRole('button').first().tap();
   const sheet = page.getByRole('dialog', { name: '毛线帽' });
   await expect(sheet).toContainText('服饰  ·  40×40');
   await sheet.getByRole('button', { name: '使用模板' }).tap();
   await expect(page.getByRole('status')).toHaveText('已加载「毛线帽」 40×40');
-  await expect(page.getByRole('img', { name: '画布' })).toBeVisible();
+  const canvas = page.getByRole('img', { name: '画布' }).locator('canvas');
+  expect((await pixelsOf(canvas)) === seen).toBe(true);
+
+  await page.getByRole('button', { name: '保存' }).tap();
+  await openTab(page, '首页');
+  const work = page.getByRole('figure').filter({ hasText: '毛线帽' });
+  expect((await pixelsOf(work.locator('canvas'))) === seen).toBe(true);
 });
 
 test('the question before a picture is covered tells what becomes of it', async ({ page }) => {

@@ -26,6 +26,11 @@ test('the toolbox page turns the drawing aids and sends to the editor for the re
     'aria-current',
     'page',
   );
+  const lines = page.getByRole('img', { name: '画布' }).locator('path');
+  await expect(lines).toHaveCount(0);
+  await page.getByRole('button', { name: '工具箱' }).tap();
+  await page.getByRole('dialog').getByText('格子看得更清楚').tap();
+  await expect(lines).toHaveCount(1);
 });
 
 test('an operation closes the toolbox and says what it did', async ({ page }) => {
@@ -35,7 +40,10 @@ test('an operation closes the toolbox and says what it did', async ({ page }) =>
   const toolbox = page.getByRole('dialog', { name: '小工具箱' });
   const isTold = (text: string) => expect(page.getByText(text)).toBeVisible();
   const openTool = async (name: string) => {
-    if (!(await toolbox.isVisible())) await page.getByRole('button', { name: '工具箱' }).tap();
+    if (await toolbox.isVisible()) {
+      // At once, it could count as the second tap of a double tap on what has lain there.
+      await page.waitForTimeout(500);
+    } else await page.getByRole('button', { name: '工具箱' }).tap();
     await toolbox.getByRole('button', { name }).tap();
   };
 
@@ -56,9 +64,13 @@ test('an operation closes the toolbox and says what it did', async ({ page }) =>
   await expect(brightness).toContainText('当前：+5%');
   await brightness.getByRole('slider').press('Home');
   await expect(brightness).toContainText('当前：-60%');
+  await brightness.getByRole('button', { name: '应用当前亮度' }).tap();
+  await isTold('变暗了 60%～');
+  await openTool('变得更亮');
   await brightness.getByRole('button', { name: '变亮一点' }).tap();
   await isTold('变亮了 20%～');
   await expect(toolbox).toBeHidden();
+  await expect(page.getByRole('button', { name: '撤销' })).toBeEnabled();
 
   await openTool('清空画布');
   await page.getByRole('button', { name: '再想想' }).tap();
@@ -84,13 +96,15 @@ test('a new size asks first when it would take beads away', async ({ page }) => 
   await confirm.tap();
   await isTold('画布变成 15x1 啦～');
 
-  await page.getByLabel('画布', { exact: true }).tap();
+  const canvas = page.getByLabel('画布', { exact: true });
+  await canvas.tap();
+  await canvas.tap({ position: { x: 5, y: 5 } });
   await openSizes();
   await confirm.tap();
   const question = page.getByRole('dialog', { name: '替换当前画布？' });
   await question.getByRole('button', { name: '取消' }).tap();
   await page.getByRole('button', { name: '清单' }).tap();
-  await expect(page.getByRole('listitem')).toHaveText(/色号 .+x 1/);
+  await expect(page.getByRole('listitem')).toHaveText(/色号 .+x 2/);
   await page.getByRole('button', { name: '返回' }).tap();
 
   await openSizes();

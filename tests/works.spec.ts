@@ -14,6 +14,9 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
   await page.keyboard.type('  小猫 ');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('heading', { name: '小猫', exact: true })).toBeVisible();
+  await page.getByRole('button', { name: '小猫' }).tap();
+  await page.getByRole('textbox').fill('小狗');
+  await page.getByRole('button', { name: '取消' }).tap();
   await page.getByRole('button', { name: '保存' }).tap();
   await expect(page.getByText('保存成功～可以在首页查看啦')).toBeVisible();
 
@@ -32,7 +35,7 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
   await page.getByRole('button', { name: '确定删除' }).tap();
   await expect(page.getByText('已删除～')).toBeVisible();
   await expect(page.getByText('还没有作品哦～')).toBeVisible();
-  await page.getByRole('button', { name: '返回' }).tap();
+  await page.reload();
   await expect(page.getByText('空位置')).toHaveCount(4);
 });
 

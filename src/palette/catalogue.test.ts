@@ -9,6 +9,19 @@ test('series keep the order of the catalogue', () => {
 });
 
 test.each([
+  ['warm', 'rgb'],
+  ['green', 'grb'],
+  ['blue', 'bgr'],
+  ['purple', 'brg'],
+  ['pink', 'rbg'],
+] as const)('the series %s has its colours: of %s, most of the first', (series, order) => {
+  const colors = filterColorSeries(series);
+  const sum = (channel: string) =>
+    colors.reduce((sum, color) => sum + color[channel as 'r' | 'g' | 'b'], 0);
+  expect([...'rgb'].sort((one, other) => sum(other) - sum(one)).join('')).toBe(order);
+});
+
+test.each([
   [255, 240, 240, true],
   [200, 200, 200, false],
   [171, 171, 170, false],

@@ -1,0 +1,91 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openApp, openTab } from './app';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Every question before something is lost: the way there from the editor, and what asks it. */
+const questions: Record<string, [(page: Page) => Promise<void>, (page: Page) => Promise<void>]> = {
+  改变大小: [
+    async () => {},
+    async (page) => {
+      await button(page, '尺寸').tap();
+      await button(page, '确定').tap();
+    },
+  ],
+  清空画布: [
+    (page) => button(page, '工具箱').tap(),
+    (page) => page.getByRole('dialog').getByText('清空画布').tap(),
+  ],
+  使用模板: [
+    async () => {},
+    async (page) => {
+      await openTab(page, '模板');
+      await page.getByText('草莓', { exact: true }).tap();
+      await button(page, '使用模板').tap();
+    },
+  ],
+  转图: [
+    async (page) => {
+      const chooser = page.waitForEvent('filechooser');
+      await button(page, '转图').tap();
+      await (await chooser).setFiles('public/icon-192.png');
+    },
+    (page) => button(page, '应用').tap(),
+  ],
+  删除作品: [
+    async (page) => {
+      await openTab(page, '首页');
+      await page.getByText('查看全部').tap();
+    },
+    (page) => button(page, '删除').tap(),
+  ],
+  撤回同意隐私政策: [
+    (page) => openTab(page, '我的'),
+    (page) => page.getByText('撤回同意隐私政策').tap(),
+  ],
+};
+
+for (const [name, [goThere, ask]] of Object.entries(questions)) {
+  test(`${name} asks, and neither a tap beside it nor the back key is a yes`, async ({ page }) => {
+    await openApp(page);
+    await openTab(page, '创作');
+    await page.getByRole('img', { name: '画布' }).tap();
+    await button(page, '保存').tap();
+    await expect(page.getByText('保存成功')).toBeVisible();
+
+    await goThere(page);
+    const question = page.getByRole('dialog', {
+      name: /替换当前画布|真的要清空|删除作品|撤回隐私/,
+    });
+    for (const leave of [() => page.touchscreen.tap(180, 10), () => page.goBack()]) {
+      await ask(page);
+      await expect(question).toBeVisible();
+      await leave();
+      await expect(question).toBeHidden();
+    }
+    await page.reload();
+    await expect(page.getByRole('figure')).toHaveText(['10x10 作品']);
+    await openTab(page, '创作');
+    await button(page, '清单').tap();
+    await expect(page.getByText('x 1', { exact: true })).toBeVisible();
+  });
+}
+
+test('a saved picture is on the canvas again after its tab was closed, and counts as saved', async ({
+  page,
+  context,
+}) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('img', { name: '画布' }).tap();
+  await page.getByRole('button', { name: '保存' }).tap();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await page.close();
+
+  const next = await context.newPage();
+  await openApp(next);
+  await openTab(next, '模板');
+  await next.getByText('草莓', { exact: true }).tap();
+  await next.getByRole('button', { name: '使用模板' }).tap();
+  await expect(next.getByRole('dialog')).toContainText('当前画布上还有图案');
+});
