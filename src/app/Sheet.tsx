@@ -1,9 +1,36 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { type Build, openLayer } from './layers';
+import { Backdrop } from './modals';
 import { makePullable } from './pull';
 import styles from './Sheet.module.css';
 
 /** `framed` for small choices, `plain` for tall sheets, `bare` when the content draws its own box. */
-export type SheetLook = 'framed' | 'plain' | 'bare';
+type SheetLook = 'framed' | 'plain' | 'bare';
+
+interface SheetOptions {
+  label: string;
+  look?: SheetLook;
+  /** For a sheet that can be pulled higher: its least, first and greatest share of the screen. */
+  heights?: readonly [number, number, number];
+}
+
+/** Shows a sheet that rises from the bottom and is closed by pulling it down. */
+export function openSheet<T = void>(
+  build: Build<T>,
+  { label, look = 'framed', heights }: SheetOptions,
+): Promise<T | undefined> {
+  return openLayer<T>(
+    (close) => (
+      <>
+        <Backdrop dim={0.5} onTap={() => close()} />
+        <Sheet label={label} look={look} heights={heights} onClose={() => close()}>
+          {build(close)}
+        </Sheet>
+      </>
+    ),
+    { kind: 'modal' },
+  );
+}
 
 interface Props {
   label: string;
@@ -13,7 +40,7 @@ interface Props {
   children: ReactNode;
 }
 
-export function Sheet({ label, look, heights, onClose, children }: Props) {
+function Sheet({ label, look, heights, onClose, children }: Props) {
   const panel = useRef<HTMLDivElement>(null);
   const close = useEffectEvent(onClose);
   const [least, , greatest] = heights ?? [];

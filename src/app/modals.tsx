@@ -1,6 +1,5 @@
 import { type Build, openLayer } from './layers';
 import styles from './modals.module.css';
-import { Sheet, type SheetLook } from './Sheet';
 
 interface DialogOptions {
   /** What screen readers call the dialog. */
@@ -32,32 +31,7 @@ export function pushModalDialogRoute<T = void>(
   );
 }
 
-interface SheetOptions {
-  label: string;
-  look?: SheetLook;
-  /** For a sheet that can be pulled higher: its least, first and greatest share of the screen. */
-  heights?: readonly [number, number, number];
-}
-
-/** Shows a sheet that rises from the bottom and is closed by pulling it down. */
-export function openSheet<T = void>(
-  build: Build<T>,
-  { label, look = 'framed', heights }: SheetOptions,
-): Promise<T | undefined> {
-  return openLayer<T>(
-    (close) => (
-      <>
-        <Backdrop dim={0.5} onTap={() => close()} />
-        <Sheet label={label} look={look} heights={heights} onClose={() => close()}>
-          {build(close)}
-        </Sheet>
-      </>
-    ),
-    { kind: 'modal' },
-  );
-}
-
-function Backdrop({ dim, onTap }: { dim: number; onTap: () => void }) {
+export function Backdrop({ dim, onTap }: { dim: number; onTap: () => void }) {
   return (
     // Escape and the back key do the same for those who can't tap.
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: see above

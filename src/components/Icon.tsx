@@ -1,4 +1,3 @@
-import addPhotoAlternate from '@material-design-icons/svg/filled/add_photo_alternate.svg?raw';
 import aspectRatio from '@material-design-icons/svg/filled/aspect_ratio.svg?raw';
 import autoAwesome from '@material-design-icons/svg/filled/auto_awesome.svg?raw';
 import autoFixHigh from '@material-design-icons/svg/filled/auto_fix_high.svg?raw';
@@ -56,7 +55,6 @@ import styles from './Icon.module.css';
 
 /** The drawings that the app uses, by their names in the standard icon font. */
 const drawings = {
-  add_photo_alternate: addPhotoAlternate,
   aspect_ratio: aspectRatio,
   auto_awesome: autoAwesome,
   auto_fix_high: autoFixHigh,

@@ -1,3 +1,7 @@
+/** For what was stored: a damaged number mustn't make a picture of a billion columns. */
+export const isSide = (value: number): boolean =>
+  Number.isInteger(value) && value > 0 && value <= 1000;
+
 /** A picture of one pixel for each bead. Colours are 0xAARRGGBB; 0 leaves a cell see-through. */
 export function beadImage(
   width: number,

@@ -8,10 +8,6 @@ export interface BeadCanvas {
   readonly cells: readonly PaletteColor[];
 }
 
-/** For what was stored: a damaged number mustn't make a picture of a billion columns. */
-export const isSide = (value: number): boolean =>
-  Number.isInteger(value) && value > 0 && value <= 1000;
-
 export function emptyCanvas(width: number, height: number): BeadCanvas {
   return { width, height, cells: new Array(width * height).fill(emptyColor) };
 }

@@ -1,10 +1,11 @@
 import { entries, get } from 'idb-keyval';
 import { keep } from '../app/keep';
+import { isSide } from '../components/beadImage';
 import { colorByCode, emptyColor } from '../palette/catalogue';
 import { claimNewKey, claimOwnKey } from '../platform/ownKey';
 import { pause } from '../platform/pause';
 import { put, store } from '../platform/store';
-import { hasBeads, isSide } from './canvas';
+import { hasBeads } from './canvas';
 import { type Editor, useEditor } from './editor';
 
 const KIND = 'draft';

@@ -1,5 +1,4 @@
-import { openSheet } from '../app/modals';
-import { SheetHandle } from '../app/Sheet';
+import { openSheet, SheetHandle } from '../app/Sheet';
 import { PixelButton } from '../components/PixelButton';
 import { ToolButton } from '../components/ToolButton';
 import { handOverTemplate } from '../editor/handOver';

@@ -1,4 +1,5 @@
-import { type BeadCanvas, isSide } from '../editor/canvas';
+import { isSide } from '../components/beadImage';
+import type { BeadCanvas } from '../editor/canvas';
 
 /** A saved picture, just as its file holds it. It is never changed after it was made. */
 export interface WorkRecord {

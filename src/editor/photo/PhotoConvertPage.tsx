@@ -167,7 +167,7 @@ function Pictures({ photo, busy, failure, canvas, targetSize, onChoose }: Pictur
         {photo && <PhotoPicture photo={photo} />}
         {!photo && !busy && (
           <button type="button" className={styles.choose} onClick={onChoose}>
-            <Icon name="add_photo_alternate" size={32} />
+            <Icon name="auto_fix_high" size={32} />
             选择照片
           </button>
         )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { openSheet } from '../../app/modals';
+import { openSheet } from '../../app/Sheet';
 import { Icon } from '../../components/Icon';
 import { PixelButton } from '../../components/PixelButton';
 import { Slider } from '../../components/Slider';

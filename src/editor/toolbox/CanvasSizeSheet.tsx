@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { openSheet } from '../../app/modals';
+import { openSheet } from '../../app/Sheet';
 import type { BeadCanvas } from '../canvas';
 import styles from './CanvasSizeSheet.module.css';
 import { SizeStepper } from './SizeStepper';

@@ -1,4 +1,4 @@
-import { openSheet } from '../../app/modals';
+import { openSheet } from '../../app/Sheet';
 import styles from './CompressionLevelPicker.module.css';
 import { SheetBody, SheetCancelButton } from './sheetParts';
 

@@ -1,5 +1,4 @@
-import { openSheet } from '../../app/modals';
-import { SheetHandle } from '../../app/Sheet';
+import { openSheet, SheetHandle } from '../../app/Sheet';
 import styles from './ToolboxSheet.module.css';
 import { ToolCards } from './ToolCards';
 import type { Tool } from './tools';
