@@ -34,8 +34,8 @@ const questions: Record<string, [(page: Page) => Promise<void>, (page: Page) => 
   ],
   删除作品: [
     async (page) => {
-      await openTab(page, '首页');
-      await page.getByText('查看全部').tap();
+      await openTab(page, '我的');
+      await page.getByText('我的作品').tap();
     },
     (page) => button(page, '删除').tap(),
   ],

@@ -98,13 +98,15 @@ test('a new size asks first when it would take beads away', async ({ page }) => 
 
   const canvas = page.getByLabel('画布', { exact: true });
   await canvas.tap();
+  await page.getByRole('button', { name: 'A5', exact: true }).tap();
   await canvas.tap({ position: { x: 5, y: 5 } });
   await openSizes();
   await confirm.tap();
   const question = page.getByRole('dialog', { name: '替换当前画布？' });
   await question.getByRole('button', { name: '取消' }).tap();
   await page.getByRole('button', { name: '清单' }).tap();
-  await expect(page.getByRole('listitem')).toHaveText(/色号 .+x 2/);
+  await expect(page.getByRole('listitem')).toHaveText(['色号 A5x 1', /色号 .+x 1/]);
+  await expect(page.getByRole('definition')).toHaveText(['2', '2', '15x1']);
   await page.getByRole('button', { name: '返回' }).tap();
 
   await openSizes();
