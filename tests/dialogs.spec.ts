@@ -25,7 +25,8 @@ const spoiledButtons = (page: Page) =>
       );
     };
     const place = [...document.querySelectorAll('[role="dialog"], header')].at(-1)!;
-    return [...place.querySelectorAll('button, h1, h2')]
+    // A link within a text may go on in the next line.
+    return [...place.querySelectorAll('button:not(p *), h1, h2')]
       .filter((button) => !isWhole(button))
       .map((button) => button.textContent || button.ariaLabel);
   });
