@@ -236,7 +236,7 @@ test.describe('the photo page', () => {
     await page.route('**/photoReader*', (route) => readers.push(route));
     for (const width of [10, 20, 30]) {
       await choosePhoto(page, await drawPng(page, width, 30));
-      await expect(page.getByText('施展魔法中...')).toBeVisible();
+      await expect(page.getByText('施展魔法中...').last()).toBeVisible();
       if (width < 30) await page.getByRole('button', { name: '返回' }).tap();
     }
     await readers[0].continue();

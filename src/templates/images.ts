@@ -23,6 +23,8 @@ export function imageOf(template: PixelTemplate): string {
 
 /** More than between two frames: nothing moves on the screen. */
 const QUIET_MS = 17;
+/** What one takes on a slow phone. */
+const PICTURE_MS = 5;
 
 type Work = (idle: Pick<IdleDeadline, 'timeRemaining'>) => void;
 
@@ -39,7 +41,10 @@ function whenIdle(work: Work): void {
 export function prepareImages(templates: readonly PixelTemplate[]): void {
   let next = 0;
   const paintSome: Work = (idle) => {
-    while (next < templates.length && idle.timeRemaining() > QUIET_MS) imageOf(templates[next++]);
+    const isQuiet = idle.timeRemaining() > QUIET_MS;
+    while (isQuiet && next < templates.length && idle.timeRemaining() > PICTURE_MS) {
+      imageOf(templates[next++]);
+    }
     if (next < templates.length) whenIdle(paintSome);
   };
   whenIdle(paintSome);
