@@ -5,7 +5,6 @@ export const HOME_TAB = 0;
 export const EDITOR_TAB = 1;
 export const TEMPLATES_TAB = 2;
 export const TOOLBOX_TAB = 3;
-export const MINE_TAB = 4;
 
 export const useTabs = create<{ currentTab: number }>(() => ({ currentTab: HOME_TAB }));
 

@@ -1,5 +1,4 @@
 import { loadTheRest } from '../app/loadOnce';
-import { MINE_TAB, useTabs } from '../app/tabs';
 import { finishClearing } from '../platform/appData';
 import { readDeviceInfo } from '../platform/device';
 import { log } from '../platform/log';
@@ -153,13 +152,6 @@ export function startBesideMainPage(): () => void {
       await loadTheRest();
       if (import.meta.env.PROD) await navigator.serviceWorker?.register('/sw.js');
     });
-    // Before there is that copy, what the user may tap next goes ahead of the large database.
-    if (!navigator.serviceWorker?.controller) {
-      const looksForLogin = new Promise<void>((resolve) => {
-        useTabs.subscribe(({ currentTab }) => currentTab === MINE_TAB && resolve());
-      });
-      await Promise.race([loadTheRest(), looksForLogin, pause(10_000)]);
-    }
     // One question at a time: a silent server would keep the connections that the user needs.
     await attempt('The account', async () => (await import('./account')).startAccount());
     attempt('The remote settings', async () => {
