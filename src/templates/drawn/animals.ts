@@ -1,3 +1,4 @@
+import { type Drawing, outlined } from './drawing';
 import {
   drawBrushLine,
   drawThickLine,
@@ -7,8 +8,7 @@ import {
   type Grid,
   outlineColor,
   setPixelSafe,
-} from '../kit';
-import { type Drawing, outlined } from './drawing';
+} from './kit';
 import {
   blush,
   fillDrop,

@@ -1,4 +1,4 @@
-import { addOutline, type Grid, makeEmptyGrid } from '../kit';
+import { addOutline, type Grid, makeEmptyGrid } from './kit';
 
 export interface Drawing {
   readonly id: string;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { packColor, palette } from '../../palette/catalogue';
-import { outlineColor } from '../kit';
 import { drawnTemplates } from './drawnTemplates';
+import { outlineColor } from './kit';
 
 const beadColors = new Set(palette.map(packColor));
 const [strawberry, ...others] = drawnTemplates;

@@ -1,3 +1,4 @@
+import { type Drawing, outlined } from './drawing';
 import {
   drawBrushLine,
   drawThickLine,
@@ -9,8 +10,7 @@ import {
   makeEmptyGrid,
   paintCharacterRows,
   setPixelSafe,
-} from '../kit';
-import { type Drawing, outlined } from './drawing';
+} from './kit';
 import {
   fillDrop,
   fillTaper,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Grid, makeEmptyGrid } from '../kit';
+import { type Grid, makeEmptyGrid } from './kit';
 import { drawBlossom, drawHeartLeaf, drawPineTier, drawPot } from './plantShapes';
 
 const painted = (paint: (grid: Grid) => void) => {

@@ -6,7 +6,7 @@ import {
   getPixelSafe,
   outlineColor,
   setPixelSafe,
-} from '../kit';
+} from './kit';
 import { fillDrop, fillTaper, paintPart, type Tone, tones } from './style';
 
 /** A flower pot that begins at row 30. */

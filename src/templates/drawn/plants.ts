@@ -1,5 +1,5 @@
-import { drawBrushLine, drawThickLine, fillCircle, fillEllipse, fillRect } from '../kit';
 import { type Drawing, outlined } from './drawing';
+import { drawBrushLine, drawThickLine, fillCircle, fillEllipse, fillRect } from './kit';
 import {
   drawBlossom,
   drawHeartLeaf,

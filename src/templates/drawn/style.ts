@@ -7,7 +7,7 @@ import {
   makeEmptyGrid,
   outlineColor,
   setPixelSafe,
-} from '../kit';
+} from './kit';
 
 /** A colour as a shape wears it: the shadow at its lower right, itself, and the light at its upper left. */
 export interface Tone {
