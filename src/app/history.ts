@@ -1,10 +1,6 @@
 import { goBack, openLayers, useLayers } from './layers';
 
-/**
- * One history entry for each layer above the first page, so that the back key of phone and browser
- * closes the topmost. Going back takes effect later than the call, so the history only ever follows
- * the layers, one journey at a time.
- */
+/** The depth of the entry at which the browser stands. */
 let here = 0;
 let travelling = false;
 let scheduled = false;
@@ -65,6 +61,11 @@ function schedule(): void {
   queueMicrotask(follow);
 }
 
+/**
+ * One history entry for each layer above the first page, so that the back key of phone and browser
+ * closes the topmost. Going back takes effect later than the call, so the history only ever follows
+ * the layers, one journey at a time.
+ */
 export function startHistory(): void {
   // After a reload the browser still stands where the last run left off.
   here = depthOf(history.state);

@@ -1,11 +1,12 @@
-/**
- * The pressed look of every button: `data-pressed` stands on it from the touch until it ends or
- * leaves the button. What the button does hangs on `click`, not on this.
- */
+/** A finger that slides further wants to scroll. */
 const SLOP = 12;
 /** Firefox looks for what a finger has tapped only after it was lifted, and must still find it there. */
 const AFTER_MS = 100;
 
+/**
+ * The pressed look of every button: `data-pressed` stands on it from the touch until it ends or
+ * leaves the button. What the button does hangs on `click`, not on this.
+ */
 export function startPressedLook(): void {
   let pressed: Element | undefined;
   let start = { x: 0, y: 0 };

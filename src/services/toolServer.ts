@@ -9,7 +9,10 @@ const PATIENCE_MS = 20_000;
 
 const LOGIN_PATH = '/commonpay/personal/login';
 
-/** These are asked in passing: the user needn't know that there was no answer. */
+/**
+ * These are asked in passing: the user needn't know that there was no answer. The servers have them,
+ * though nothing in the app asks for them yet.
+ */
 const silentPaths = [
   '/commonconfig/common/packageUpdateStatus',
   '/learnmoor/study/updateCourseProgress',

@@ -8,7 +8,7 @@ import { Opening } from '../launch/Opening';
 import { AdView } from './AdView';
 
 interface Props {
-  /** Opened over another page, to which it goes back. */
+  /** Opened over another page, to which it goes back: only the phone's side may want that. */
   needPop?: boolean;
 }
 

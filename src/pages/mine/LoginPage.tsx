@@ -12,7 +12,12 @@ import { AgreementLink } from '../agreements/AgreementDialog';
 import styles from './LoginPage.module.css';
 import { useLongPress } from './longPress';
 
-export function LoginPage({ canBack = true }: { canBack?: boolean }) {
+interface Props {
+  /** False where nobody may go on without a log-in: only a server may want that. */
+  canBack?: boolean;
+}
+
+export function LoginPage({ canBack = true }: Props) {
   useBackCloses(canBack);
   const close = useCloseLayer();
   const [agreed, setAgreed] = useState(false);
