@@ -3,7 +3,7 @@ import { useLayerId } from '../../app/LayerFrame';
 import { closeLayer, replacePage } from '../../app/layers';
 import type { AdKit } from '../../services/ads';
 import { setting } from '../../services/settings';
-import { runSplashGate } from '../../services/start';
+import { runSplashGate } from '../../services/splashGate';
 import { Opening } from '../launch/Opening';
 import { AdView } from './AdView';
 

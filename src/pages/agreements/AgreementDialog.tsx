@@ -7,8 +7,8 @@ import { packageInfo } from '../../platform/device';
 import { openOutside } from '../../platform/links';
 import { appModel } from '../../services/appModel';
 import { useAppStatus } from '../../services/appStatus';
+import { acceptAgreement } from '../../services/consent';
 import { type SettingName, setting } from '../../services/settings';
-import { acceptAgreement } from '../../services/start';
 import styles from './AgreementDialog.module.css';
 
 const disclosures = [

@@ -1,5 +1,5 @@
 import { showConfirmDialog } from '../../app/ConfirmDialog';
-import { withdrawConsent } from '../../services/start';
+import { withdrawConsent } from '../../services/consent';
 import { MenuRow } from './MenuRow';
 
 async function askToWithdraw(): Promise<void> {
