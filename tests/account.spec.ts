@@ -382,10 +382,37 @@ test('feedback is thanked for, and ends on the main page', async ({ page }) => {
   await button(page, '提交反馈').tap();
   await expect(toast(page)).toHaveText('请填写反馈内容');
   await page.getByRole('textbox').fill('豆子真好看');
+  const ring = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        new MutationObserver(() => {
+          const ring = document.querySelector('[role="progressbar"]');
+          if (!ring) return;
+          for (const animation of ring.getAnimations()) animation.currentTime = 50;
+          resolve(getComputedStyle(ring).visibility);
+        }).observe(document.body, { childList: true, subtree: true });
+      }),
+  );
   await button(page, '提交反馈').tap();
+  // The waiting box doesn't stand there empty first.
+  expect(await ring).toBe('visible');
   await expect(toast(page)).toHaveText('感谢你的宝贵意见，我们会认真查看~');
   await expect(page.getByRole('textbox')).toHaveCount(0);
   await expect(button(page, '我的')).toBeVisible();
+});
+
+test('feedback that was left is forgotten, and its field shows a pale hint', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '我的');
+  const field = page.getByRole('textbox');
+  await button(page, '意见反馈').tap();
+  await field.fill('豆子真好看');
+  await button(page, '返回').tap();
+  await expect(field).toHaveCount(0);
+  await button(page, '意见反馈').tap();
+  await expect(field).toHaveValue('');
+  const hint = await field.evaluate((field) => getComputedStyle(field, '::placeholder').color);
+  expect(hint).toBe('rgb(153, 153, 153)');
 });
 
 test('an agreement that leads to another is closed by one key', async ({ page, context }) => {

@@ -63,7 +63,12 @@ for (const [phone, width, height, textSize] of [
     await open('导出');
     await close();
     await page.getByRole('img', { name: '画布' }).tap();
-    await open('尺寸', '确定');
+    await open('尺寸');
+    const [cancel, confirm] = await Promise.all(
+      ['取消', '确定'].map((name) => page.getByRole('button', { name }).boundingBox()),
+    );
+    expect.soft(cancel!.width).toBe(confirm!.width);
+    await open('确定');
     await close();
     for (const tool of ['压缩色彩', '变得更亮', '清空画布']) {
       await open('工具箱', tool);

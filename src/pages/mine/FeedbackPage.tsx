@@ -11,9 +11,6 @@ import styles from './FeedbackPage.module.css';
 
 const WAIT_MS = 1000;
 
-/** What was written and not sent: the back key is quickly pressed. */
-let unsent = '';
-
 export function FeedbackPage() {
   const id = useLayerId();
   const field = useRef<HTMLTextAreaElement>(null);
@@ -32,7 +29,6 @@ export function FeedbackPage() {
       },
       { label: '正在提交' },
     );
-    unsent = '';
     setTimeout(() => {
       closeBox();
       showToast('感谢你的宝贵意见，我们会认真查看~');
@@ -52,10 +48,6 @@ export function FeedbackPage() {
             className={styles.field}
             aria-label="反馈内容"
             placeholder="请在此输入你遇到的问题或建议..."
-            defaultValue={unsent}
-            onChange={({ target }) => {
-              unsent = target.value;
-            }}
           />
         </SectionCard>
         <PixelButton label="提交反馈" icon="round/send" expand onTap={submitFeedback} />
