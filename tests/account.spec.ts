@@ -293,13 +293,24 @@ test('the app opens and draws while the servers are silent', async ({ page }) =>
   });
   page.on('requestfailed', (request) => open.delete(request));
   await openApp(page);
-  await expect.poll(() => most).toBe(1);
+  await expect.poll(() => most).toBe(2);
   await openTab(page, '我的');
   await expect(page.getByText('欢迎回来，继续创作吧')).toBeVisible();
   await openTab(page, '创作');
   await page.getByRole('img', { name: '画布' }).tap();
   await expect(button(page, '撤销')).toBeEnabled();
-  expect(most).toBe(1);
+  expect(most).toBe(2);
+});
+
+test("the filing number doesn't wait for the account's silent server", async ({ page }) => {
+  await page.route('**/common*/**', () => new Promise(() => {}));
+  await page.route('**/GetAppSet*', (route) =>
+    route.fulfill({ json: { data: { F_BeianCode: '京ICP备1号' } } }),
+  );
+  await openApp(page);
+  await openTab(page, '我的');
+  await page.getByText('关于我们').tap();
+  await expect(page.getByText('ICP备案号：京ICP备1号')).toBeVisible();
 });
 
 test('withdrawing consent clears all of it, in every tab', async ({ page, context }) => {

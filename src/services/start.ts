@@ -51,8 +51,8 @@ export function startBesideMainPage(): () => void {
     if (useAppStatus.getState().agreementAccepted) startKits();
     attempt('The density', androidBridge.getDensity);
     attempt('The copy for offline use', keepOfflineCopy);
-    // One question at a time: a silent server would keep the connections that the user needs.
-    await attempt('The account', async () => (await import('./account')).startAccount());
+    // Two questions at a time: silent servers would keep the connections that the user needs.
+    attempt('The account', async () => (await import('./account')).startAccount());
     attempt('The remote settings', async () => {
       await waitForAnalyticsKey();
       const remoteSettings = await (await import('./serverCalls')).fetchAppSet();
