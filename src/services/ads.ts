@@ -61,7 +61,7 @@ interface AdInfo {
   readonly [detail: string]: unknown;
 }
 
-/** Every ad of this run, by its place in the app: for real ads, as the placeholders need none of it. */
+/** Every ad of this run, by its place in the app. Only real ads need it, not their placeholders. */
 export const adInfoByLocation = new Map<string, AdInfo[]>();
 
 /** Takes over a new ad list, and keeps its splash ad for the phone's side at the next start. */
