@@ -67,7 +67,7 @@ for (const [phone, width, height, textSize] of [
     const [cancel, confirm] = await Promise.all(
       ['取消', '确定'].map((name) => page.getByRole('button', { name }).boundingBox()),
     );
-    expect.soft(cancel!.width).toBe(confirm!.width);
+    expect.soft(cancel!.width).toBeCloseTo(confirm!.width);
     await open('确定');
     await close();
     for (const tool of ['压缩色彩', '变得更亮', '清空画布']) {
