@@ -17,6 +17,13 @@ export default defineConfig({
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   plugins: [
     {
+      name: 'always-production',
+      // A machine with NODE_ENV=development would build React's slow version for developers.
+      config(_, { command }) {
+        if (command === 'build') process.env.NODE_ENV = 'production';
+      },
+    },
+    {
       name: 'settings-only',
       // Vite would write every `VITE_…` of the machine into the public files, secrets too.
       async configResolved({ env, build }) {

@@ -1,9 +1,5 @@
 // `npm run bench`: builds the app and prints the figures that matter, a line each.
 // `npm run bench editor` runs only the files whose name holds that word.
-import { installBrowser, installPackages } from './setup.mjs';
-
-installPackages();
-installBrowser();
 process.env.PORT ||= '4275';
 await import('./serve.mjs');
 const { runnerImport } = await import('vite');

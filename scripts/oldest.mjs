@@ -3,11 +3,9 @@
 import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { brotliDecompressSync } from 'node:zlib';
-import { installBrowser, installPackages, run, runTool } from './setup.mjs';
+import { run, runTool } from './setup.mjs';
 
-installPackages();
-// Its own package brings no system libraries; a newer browser needs the same.
-installBrowser();
+// It comes without system libraries: the newer browser that is there by now has brought the same.
 const folder = '.cache/chromium-109';
 const program = resolve(folder, 'chromium');
 if (!existsSync(program)) {
