@@ -451,6 +451,33 @@ test('an agreement that leads to another is closed by one key', async ({ page, c
   expect(page.url()).toBe('about:blank');
 });
 
+test("an agreement of the host's own keeps its lines and tables, and leads to its parts", async ({
+  page,
+}) => {
+  await page.route('**/agreements/user.html', (route) =>
+    route.fulfill({
+      contentType: 'text/html; charset=utf-8',
+      body: `<div>更新日期</div><div><b>生效日期</b></div><a href="#联系">目录</a>
+        <table><tr><td colspan="2">统计</td></tr><tr><td>名称</td><td>目的</td></tr></table>
+        ${'<p>条款</p>'.repeat(40)}<h4 id="联系">联系我们</h4>`,
+    }),
+  );
+  await openApp(page);
+  await openTab(page, '我的');
+  await page.getByText('用户协议').tap();
+  const boxes = await Promise.all(
+    ['更新日期', '生效日期', '统计', '名称'].map((text) => page.getByText(text).boundingBox()),
+  );
+  const [updated, valid, whole, half] = boxes.map((box) => box!);
+  expect(valid.y).toBeGreaterThanOrEqual(updated.y + updated.height);
+  expect(whole.width).toBeGreaterThan(half.width * 1.5);
+  const part = page.getByRole('heading', { name: '联系我们' });
+  await expect(part).not.toBeInViewport();
+  await page.getByRole('link', { name: '目录' }).tap();
+  await expect(part).toBeInViewport();
+  await expect(page.getByRole('heading', { name: '用户协议' })).toBeVisible();
+});
+
 test('an agreement can neither run a script in the app nor change its look', async ({ page }) => {
   await page.route('**/agreements/user.html', (route) =>
     route.fulfill({

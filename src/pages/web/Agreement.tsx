@@ -58,10 +58,16 @@ export function Agreement({ url, show }: Props) {
   if (!page) return <Progress label="正在读取" />;
 
   const follow = (event: MouseEvent<HTMLAnchorElement>) => {
-    const { text, href } = event.currentTarget;
+    const { text, href, hash } = event.currentTarget;
     if (webNavigationPolicy(href, location.href) !== 'agreement') return;
     event.preventDefault();
-    show({ title: text, url: href });
+    const [address] = href.split('#');
+    if (address !== `${new URL(url, location.href)}`) return show({ title: text, url: address });
+    const place = CSS.escape(decodeURIComponent(hash.slice(1)));
+    event.currentTarget
+      .closest('.agreement')
+      ?.querySelector(`[data-place="${place}"]`)
+      ?.scrollIntoView();
   };
   return (
     // biome-ignore lint/a11y/noNoninteractiveTabindex: so that the keyboard can scroll it
@@ -73,22 +79,35 @@ export function Agreement({ url, show }: Props) {
 }
 
 const kinds = new Set(
-  'main section nav h1 h2 h3 p br strong a ul ol li dl dt dd table tbody tr th td'.split(' '),
+  `main section article aside header footer nav address center div p pre blockquote hr br
+  h1 h2 h3 h4 h5 h6 ul ol li dl dt dd table caption thead tbody tfoot tr th td figure figcaption img
+  a span b strong i em u s del ins small sub sup mark q cite code`.split(/\s+/),
 );
 
+type AnyKind = HTMLAnchorElement & HTMLImageElement & HTMLTableCellElement & HTMLOListElement;
+
 /**
- * Takes over texts, links and these kinds of element only, so that no page can run a script here or
- * change the look of the app. Any other element leaves what is in it.
+ * Takes over texts, these kinds of element and a few of their attributes only, so that no page can
+ * run a script here or change the look of the app. Any other element leaves what is in it.
  */
 const toElements = (parent: Element, follow: (event: MouseEvent<HTMLAnchorElement>) => void) =>
   Array.from(parent.childNodes, (node, key): ReactNode => {
     if (node instanceof Text) return node.data;
     if (!(node instanceof Element) || node.matches('script, style')) return null;
-    const link = node instanceof HTMLAnchorElement && {
-      href: node.href,
-      target: '_blank',
-      onClick: follow,
+    const inside = toElements(node, follow);
+    if (!(node instanceof HTMLElement && kinds.has(node.localName)))
+      return createElement(Fragment, { key }, ...inside);
+    // An element has only those that belong to its kind.
+    const { id, name, href, src, alt, colSpan, rowSpan, start } = node as AnyKind;
+    const link = href && { href, target: '_blank', onClick: follow };
+    const attributes = {
+      'data-place': id || name || undefined,
+      src,
+      alt,
+      colSpan,
+      rowSpan,
+      start,
+      ...link,
     };
-    const kind = kinds.has(node.localName) ? node.localName : Fragment;
-    return createElement(kind, { key, ...link }, ...toElements(node, follow));
+    return createElement(node.localName, { key, ...attributes }, ...inside);
   });
