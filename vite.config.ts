@@ -66,8 +66,8 @@ export default defineConfig({
         globPatterns: ['**/*.{js,css,html,wasm,png,svg,webp}'],
         // Also on the first visit: while a page lives from the stored files, no update removes them.
         clientsClaim: true,
-        // They are pages of their own, not addresses within the app.
-        navigateFallbackDenylist: [/^\/agreements\//],
+        // Any other address is a page of its own, such as an agreement.
+        navigateFallbackAllowlist: [/^\/(index\.html)?(\?|$)/],
         // Stores only what was built: during an update, some hosts answer with a page in place of a
         // script that is still to come.
         manifestTransforms: [

@@ -426,6 +426,31 @@ test('feedback that was left is forgotten, and its field shows a pale hint', asy
   expect(hint).toBe('rgb(153, 153, 153)');
 });
 
+test('the about page shows a filing number and its page only where the server tells them', async ({
+  page,
+  context,
+}) => {
+  let filing = {};
+  await page.route('**/GetAppSet*', (route) => route.fulfill({ json: { data: filing } }));
+  const openAbout = async () => {
+    const answered = page.waitForEvent('requestfinished', (file) => /GetAppSet/.test(file.url()));
+    await openApp(page);
+    await answered;
+    await openTab(page, '我的');
+    await page.getByText('关于我们').tap();
+    await expect(page.getByText(/^v \d/)).toBeVisible();
+  };
+  await openAbout();
+  await expect(page.getByText('备案号')).toHaveCount(0);
+
+  filing = { F_BeianCode: '京ICP备12345678号', F_BeianUrl: 'https://filing.test/' };
+  await openAbout();
+  await context.route('https://filing.test/', (route) => route.fulfill({ body: '' }));
+  const opened = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'ICP备案号：京ICP备12345678号' }).tap();
+  await (await opened).waitForURL('https://filing.test/');
+});
+
 test('an agreement that leads to another is closed by one key', async ({ page, context }) => {
   await openApp(page);
   await openTab(page, '我的');

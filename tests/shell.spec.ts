@@ -32,6 +32,23 @@ test('no other website can lay the app over itself', async ({ page, baseURL }) =
   await expect.poll(() => page.frames()[1]?.url()).toBe('chrome-error://chromewebdata/');
 });
 
+test('each visit asks for a new version of the page, but loads no script twice', async ({
+  page,
+  context,
+}) => {
+  await openApp(page);
+  const later = await context.newPage();
+  await openApp(later);
+  const loaded = await later.evaluate(() => {
+    const addresses = [location.href, document.querySelector<HTMLScriptElement>('[src]')!.src];
+    return addresses.map((address) => {
+      const [file] = performance.getEntriesByName(address) as PerformanceResourceTiming[];
+      return file.transferSize > 0;
+    });
+  });
+  expect(loaded).toEqual([true, false]);
+});
+
 test('a script that slips into the page does not run', async ({ page }) => {
   await openApp(page);
   await page.evaluate(async () => {
@@ -365,15 +382,19 @@ test('a finger that pulls to the right does not leave the app', async ({ page })
 test.describe('offline', () => {
   test.use({ serviceWorkers: 'allow' });
 
-  test('the app and its agreements open without a network after one visit', async ({
-    page,
-    context,
-  }) => {
+  const openAndStore = async (page: Page) => {
     await openApp(page);
     await page.evaluate(async () => {
       const { active } = await navigator.serviceWorker.ready;
       while (active?.state !== 'activated') await new Promise((resolve) => setTimeout(resolve, 50));
     });
+  };
+
+  test('the app and its agreements open without a network after one visit', async ({
+    page,
+    context,
+  }) => {
+    await openAndStore(page);
     await context.setOffline(true);
     await page.reload();
     await openTab(page, '我的');
@@ -381,6 +402,18 @@ test.describe('offline', () => {
     await expect(page.getByRole('heading', { name: '作品属于你' })).toBeVisible();
     await page.goto('/agreements/privacy.html');
     await expect(page.getByRole('heading', { name: '隐私政策' })).toBeVisible();
+  });
+
+  test('the stored app opens at its own address only', async ({ page, context }) => {
+    await openAndStore(page);
+    await context.route('**/legal/privacy.html', (route) =>
+      route.fulfill({ contentType: 'text/html; charset=utf-8', body: '本公司的隐私政策' }),
+    );
+    await page.goto('/legal/privacy.html');
+    await expect(page.getByText('本公司的隐私政策')).toBeVisible();
+    await context.setOffline(true);
+    await page.goto('/?from=friend');
+    await expect(page.getByRole('button', { name: '创作', exact: true })).toBeVisible();
   });
 
   test('half an update leaves no blank app', async ({ page, context }) => {
