@@ -105,6 +105,33 @@ test('every template can be reached, and each list keeps its place', async ({ pa
   await expect(card(page, '小猫')).toBeInViewport();
 });
 
+test('Tab and Shift+Tab go from card to card through the list, wherever it was scrolled', async ({
+  page,
+}) => {
+  await openCategory(page, '动物');
+  await expect(card(page, '小猫')).toBeVisible();
+  const press = async (key: string) => {
+    await page.keyboard.press(key);
+    return page.evaluate(() => Number(document.activeElement!.closest('li')?.ariaPosInSet));
+  };
+  // Each card has two stops: itself and its heart.
+  const stops = Array.from({ length: 40 }, (_, stop) => 1 + Math.floor(stop / 2));
+  const forth: number[] = [];
+  for (const _ of stops) forth.push(await press('Tab'));
+  expect(forth).toEqual(stops);
+
+  const focused = page.locator(':focus');
+  for (const way of [-9000, 9000]) {
+    await page.mouse.move(180, 500);
+    await page.mouse.wheel(0, way);
+    await expect(focused).not.toBeInViewport();
+  }
+  const back = [await press('Shift+Tab')];
+  await expect(focused).toBeInViewport();
+  for (const _ of stops.slice(2)) back.push(await press('Shift+Tab'));
+  expect(back).toEqual(stops.slice(0, -1).reverse());
+});
+
 test('pictures are painted ahead only once someone looks at the templates', async ({ page }) => {
   await page.addInitScript(() => {
     const { prototype } = HTMLCanvasElement;

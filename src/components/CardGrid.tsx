@@ -19,6 +19,7 @@ export function CardGrid<Item>({ items, card, className }: Props<Item>) {
   const count = items.length;
   const [first, setFirst] = useState(0);
   const [seen, setSeen] = useState(8);
+  const [focused, setFocused] = useState<number[]>([]);
 
   useLayoutEffect(() => {
     const view = scroller.current!;
@@ -37,24 +38,24 @@ export function CardGrid<Item>({ items, card, className }: Props<Item>) {
     };
   }, [count]);
 
-  const start = Math.max(0, first - SPARE);
+  const drawn = new Set(focused);
+  for (let at = first - SPARE; at < first + seen + SPARE; at++) drawn.add(at);
+  const places = [...drawn].filter((at) => at in items).sort((a, b) => a - b);
   return (
     <div ref={scroller} className={`${styles.scroller} ${className}`}>
       <ul ref={list} className={styles.list} style={{ '--rows': Math.ceil(count / 2) }}>
-        {items.slice(start, first + seen + SPARE).map((item, index) => {
-          const at = start + index;
-          return (
-            <li
-              key={at}
-              data-side={at % 2 ? 'right' : 'left'}
-              style={{ '--row': Math.floor(at / 2) }}
-              aria-posinset={at + 1}
-              aria-setsize={count}
-            >
-              {card(item)}
-            </li>
-          );
-        })}
+        {places.map((at) => (
+          <li
+            key={at}
+            style={{ '--row': Math.floor(at / 2), '--column': at % 2 }}
+            aria-posinset={at + 1}
+            aria-setsize={count}
+            // However far the list is scrolled, the focus stays, and Tab goes on from there.
+            onFocus={() => setFocused([at - 1, at, at + 1])}
+          >
+            {card(items[at])}
+          </li>
+        ))}
       </ul>
     </div>
   );
