@@ -132,6 +132,45 @@ test('Tab and Shift+Tab go from card to card through the list, wherever it was s
   expect(back).toEqual(stops.slice(0, -1).reverse());
 });
 
+test('a pressed card shrinks with its heart, but not under it, and a press at its very edge counts', async ({
+  page,
+}) => {
+  await openCategory(page, '动物');
+  const open = card(page, '小猫').getByRole('button').first();
+  await expect(open).toBeVisible();
+  const boxes = async () => [
+    (await open.boundingBox())!,
+    (await heart(page, '小猫').boundingBox())!,
+  ];
+  const [{ x, y, width, height }, { x: heartX, y: heartY }] = await boxes();
+  const shrunk = (place: number, middle: number) => middle + 0.95 * (place - middle);
+  const edges = [
+    [x + 1, y + height / 2],
+    [x + width - 1, y + height / 2],
+    [x + width / 2, y + 1],
+    [x + width / 2, y + height - 1],
+  ];
+  for (const [edgeX, edgeY] of edges) {
+    await page.mouse.move(edgeX, edgeY);
+    await page.mouse.down();
+    await expect(async () => {
+      const [pressed, { x: pressedX, y: pressedY }] = await boxes();
+      expect(pressed.width).toBeCloseTo(0.95 * width, 1);
+      expect(pressedX).toBeCloseTo(shrunk(heartX, x + width / 2), 1);
+      expect(pressedY).toBeCloseTo(shrunk(heartY, y + height / 2), 1);
+    }).toPass();
+    await page.mouse.up();
+    await expect(page.getByRole('dialog', { name: '小猫' })).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+
+  await heart(page, '小猫').hover();
+  await page.mouse.down();
+  await page.waitForTimeout(200);
+  expect((await boxes())[0].width).toBe(width);
+});
+
 test('pictures are painted ahead only once someone looks at the templates', async ({ page }) => {
   await page.addInitScript(() => {
     const { prototype } = HTMLCanvasElement;
