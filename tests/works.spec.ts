@@ -1,5 +1,20 @@
-import { expect, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 import { openApp, openTab } from './app';
+
+const dates = { createdAt: '2025-03-27T14:05:09.123', updatedAt: '2025-03-27T14:05:09.123' };
+const work = { id: 'work_1', name: '小猫', width: 1, height: 1, colors: [['A1']], ...dates };
+
+/** Puts files beside the saved works. */
+const addFiles = (page: Page, files: Record<string, string>) =>
+  page.evaluate(async (files) => {
+    const root = await navigator.storage.getDirectory();
+    const folder = await root.getDirectoryHandle('works', { create: true });
+    for (const [name, text] of Object.entries(files)) {
+      const writer = await (await folder.getFileHandle(name, { create: true })).createWritable();
+      await writer.write(text);
+      await writer.close();
+    }
+  }, files);
 
 test('a picture is named, saved, shown on the home tab and deleted', async ({ page }) => {
   await openApp(page);
@@ -48,26 +63,68 @@ test('works that can not be read say so, and are there once they can', async ({ 
   await page.getByRole('button', { name: '查看全部' }).tap();
   await expect(page.getByText('哎呀，出错了～ 请重新打开应用再试')).toBeVisible();
 
-  const addFiles = (files: Record<string, string>) =>
-    page.evaluate(async (files) => {
-      const root = await navigator.storage.getDirectory();
-      const folder = await root.getDirectoryHandle('works', { create: true });
-      for (const [name, text] of Object.entries(files)) {
-        const writer = await (await folder.getFileHandle(name, { create: true })).createWritable();
-        await writer.write(text);
-        await writer.close();
-      }
-    }, files);
-  const dates = { createdAt: '2025-03-27T14:05:09.123', updatedAt: '2025-03-27T14:05:09.123' };
-  const work = { id: 'work_1', name: '小猫', width: 1, height: 1, colors: [['A1']], ...dates };
   await page.evaluate(async () => (await navigator.storage.getDirectory()).removeEntry('works'));
-  await addFiles({ 'work_1.json': JSON.stringify(work), 'work_2.json': '{', 'notes.txt': 'hello' });
+  await addFiles(page, {
+    'work_1.json': JSON.stringify(work),
+    'work_2.json': '{',
+    'notes.txt': 'hello',
+  });
   await page.getByRole('button', { name: '重新打开' }).tap();
   await expect(page.getByRole('heading', { name: '小猫' })).toBeVisible();
   await page.getByRole('button', { name: '返回' }).tap();
 
-  await addFiles({ 'work_3.json': JSON.stringify({ ...work, id: 'work_3', name: '小狗' }) });
+  await addFiles(page, { 'work_3.json': JSON.stringify({ ...work, id: 'work_3', name: '小狗' }) });
   await openTab(page, '我的');
   await openTab(page, '首页');
   await expect(page.getByRole('figure')).toHaveCount(2);
+});
+
+test('the question before a work is deleted begins no line with a closing mark', async ({
+  page,
+}) => {
+  const names = [
+    '一二三四五六七',
+    '一二三四五六七八九',
+    '一二三四五六七八九十',
+    '一二三四五六七八九十甲乙',
+    '小猫 和 小狗 的 快乐',
+    'WWWWWWWWWWWWW',
+    'WWWWWWWWWWWWWWWW',
+    '12345678901234567890',
+  ];
+  await openApp(page);
+  const files = names.map((name, at) => [
+    `${at}.json`,
+    JSON.stringify({ ...work, id: `${at}`, name }),
+  ]);
+  await addFiles(page, Object.fromEntries(files));
+  await openTab(page, '我的');
+  await page.getByText('我的作品').tap();
+  const question = page.getByRole('dialog').getByRole('paragraph');
+  for (const name of names) {
+    const card = page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) });
+    await card.getByRole('button', { name: '删除' }).tap();
+    await expect(question).toContainText(name);
+    for (const width of [320, 360, 414]) {
+      await page.setViewportSize({ width, height: 800 });
+      const lines = await question.evaluate((paragraph) => {
+        const lines = new Map<number, string>();
+        const texts = document.createTreeWalker(paragraph, NodeFilter.SHOW_TEXT);
+        const place = document.createRange();
+        for (let text = texts.nextNode(); text; text = texts.nextNode()) {
+          for (let at = 0; at < text.nodeValue!.length; at++) {
+            place.setStart(text, at);
+            place.setEnd(text, at + 1);
+            const { width, top } = place.getBoundingClientRect();
+            if (width > 0) lines.set(top, (lines.get(top) ?? '') + place);
+          }
+        }
+        return [...lines.values()];
+      });
+      expect(lines.length).toBeGreaterThan(1);
+      expect.soft(lines.filter((line) => /^[」？～]|「$/.test(line))).toEqual([]);
+    }
+    await page.keyboard.press('Escape');
+    await expect(question).toHaveCount(0);
+  }
 });

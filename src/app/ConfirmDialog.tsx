@@ -1,11 +1,11 @@
+import type { ReactNode } from 'react';
 import { Icon, type IconName } from '../components/Icon';
-import { inPhrases } from '../components/phrases';
 import styles from './ConfirmDialog.module.css';
 import { pushModalDialogRoute } from './modals';
 
 interface Question {
   title: string;
-  message: string;
+  message: ReactNode;
   icon: IconName;
   confirmLabel: string;
 }
@@ -20,7 +20,7 @@ export function showConfirmDialog(question: Question): Promise<boolean | undefin
           <Icon name={icon} size={28} />
         </span>
         <h2>{title}</h2>
-        <p>{inPhrases(message)}</p>
+        <p>{message}</p>
         <div className={styles.choices}>
           <DialogChoiceButton label="再想想" onTap={() => close(false)} />
           <DialogChoiceButton label={confirmLabel} primary onTap={() => close(true)} />

@@ -68,11 +68,16 @@ const WorkCard = memo(({ work, age }: { work: WorkRecord; age: string }) => (
 ));
 
 async function confirmDeleteWork({ id, name }: WorkRecord): Promise<void> {
-  // Joined, so that a line ends in the name only where the whole question is too long for it.
-  const work = `\u2060「${name.replaceAll(' ', '\u00a0')}」\u2060`;
+  // In a word longer than a line, a browser would break anywhere, even before the closing mark.
+  const breakable = name.replace(/\w{11}(?=\w\w)/g, '$&\u200b');
   const sure = await showConfirmDialog({
     title: '删除作品',
-    message: `确定删除${work}吗？删除后无法恢复哦～`,
+    message: (
+      <>
+        <span className={styles.question}>确定删除「{breakable}」吗？</span>
+        删除后无法恢复哦～
+      </>
+    ),
     icon: 'delete_outline',
     confirmLabel: '确定删除',
   });
