@@ -1,13 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 const stored = new Map<string, unknown>();
+const put = async (key: string, value: unknown) => {
+  if (stored.has('full')) throw new DOMException('full', 'QuotaExceededError');
+  stored.set(key, value);
+};
+vi.mock('./store', () => ({ put, store: undefined }));
 vi.mock('idb-keyval', () => ({
-  createStore: () => undefined,
   getMany: async (keys: string[]) => keys.map((key) => stored.get(key)),
-  update: async (key: string, change: (value: unknown) => unknown) => {
-    if (stored.has('full')) throw new DOMException('full', 'QuotaExceededError');
-    stored.set(key, change(stored.get(key)));
-  },
+  update: (key: string, change: (value: unknown) => unknown) => put(key, change(stored.get(key))),
 }));
 
 const KEY = 'favorite_template_ids';
@@ -66,7 +67,9 @@ test('a slow store tells its watchers late, and a change made before stays', asy
 
 test('a value that the browser refuses to store lasts for this run', async () => {
   const { readPreference, writePreference } = await start();
+  await writePreference('umengKey', 'old');
   stored.set('full', true);
-  await writePreference('umengKey', 'key');
-  expect(readPreference('umengKey')).toBe('key');
+  await writePreference('umengKey', 'new');
+  expect(readPreference('umengKey')).toBe('new');
+  expect(stored.get('umengKey')).toBe('old');
 });
