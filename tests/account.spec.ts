@@ -1,5 +1,5 @@
 import { expect, type Page, type Request, test } from '@playwright/test';
-import { openApp, openTab, reloadAfter, store } from './app';
+import { goBack, openApp, openTab, reloadAfter, store } from './app';
 import { kill, makeProfile } from './profile';
 
 /** Opens the app and yields the number in the first log line that matches. */
@@ -10,7 +10,13 @@ async function openAndRead(page: Page, line: RegExp): Promise<string> {
 }
 
 const storedUser = (page: Page) => openAndRead(page, /^_userInfo (.*)/);
-const newUser = (page: Page) => openAndRead(page, /^UserInfoDbProvider插入数据.*"id":(\d+)/);
+
+async function newUser(page: Page): Promise<string> {
+  const user = await openAndRead(page, /^UserInfoDbProvider插入数据.*"id":(\d+)/);
+  // It is logged while it is being stored, and the store answers nobody else before that is done.
+  await stored(page);
+  return user;
+}
 
 test('a guest is the same one after a restart and in a second tab', async ({ page, context }) => {
   const guest = await newUser(page);
@@ -100,7 +106,7 @@ test('a first start asks for consent, and a second does not', async ({ page, bas
   await button(page, '不同意').tap();
   await button(page, '查看协议').tap();
   // Neither a key nor a tap beside it gets past the question.
-  await page.goBack();
+  await goBack(page);
   await page.keyboard.press('Escape');
   await page.touchscreen.tap(180, 10);
   await expect(consent(page)).toBeVisible();
@@ -121,7 +127,7 @@ test('the templates load while the agreement is read', async ({ page, context })
   await context.setOffline(true);
   await button(page, '同意').tap();
   await openTab(page, '模板');
-  await expect(page.getByText('草莓', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^草莓/ })).toBeVisible();
 });
 
 test('once one tab has agreed, no question is left in the others', async ({ page, context }) => {
@@ -146,8 +152,10 @@ test('what a slow store tells late still counts', async ({ page, context }) => {
       await new Promise((resolve) => {
         table.count().onsuccess = resolve;
       });
+      document.title = 'busy';
     }
   }).catch(() => {});
+  await expect(busy).toHaveTitle('busy');
   await page.goto('/');
   await expect(consent(page)).toBeVisible();
   await busy.close();
@@ -254,7 +262,7 @@ test.describe('a log-in', () => {
     await expect(button(page, 'QQ登录')).toBeDisabled();
     await button(page, '跳过').tap();
     await expect(logInButton(page).getByRole('progressbar')).toBeVisible();
-    await page.getByText('关于我们').tap();
+    await button(page, '关于我们').tap();
     answer();
     await expect(toast(page)).toHaveText('绑定成功');
     await expect(page.getByRole('heading', { name: '关于我们' })).toBeVisible();
@@ -324,7 +332,7 @@ test('withdrawing consent clears all of it, in every tab', async ({ page, contex
   }
   await page.bringToFront();
   await openTab(page, '我的');
-  await page.getByText('撤回同意隐私政策').tap();
+  await button(page, '撤回同意隐私政策').tap();
   await expect(page.getByRole('dialog')).toContainText('作品、画布上的图案、收藏和登录信息');
   // A stroke that isn't stored yet must not come back either.
   await tabs[1].bringToFront();
@@ -373,7 +381,7 @@ test('a withdrawn consent stays withdrawn when the browser is killed', async ({ 
   const again = await killed.newPage();
   await again.goto('/');
   await button(again, '我的').click();
-  await again.getByText('撤回同意隐私政策').click();
+  await button(again, '撤回同意隐私政策').click();
   await button(again, '确定撤回').click();
   await expect(consent(again)).toBeVisible();
   await kill(killed);
@@ -389,7 +397,7 @@ test('a withdrawn consent stays withdrawn when the browser is killed', async ({ 
 test('feedback is thanked for, and ends on the main page', async ({ page }) => {
   await openApp(page);
   await openTab(page, '我的');
-  await page.getByText('意见反馈').tap();
+  await button(page, '意见反馈').tap();
   await button(page, '提交反馈').tap();
   await expect(toast(page)).toHaveText('请填写反馈内容');
   await page.getByRole('textbox').fill('豆子真好看');
@@ -470,9 +478,9 @@ test('an agreement that leads to another is closed by one key', async ({ page, c
   await button(page, '重新打开').tap();
   await expect(titles).toHaveText(['隐私政策', '隐私政策']);
   await expect(titles.last()).toBeInViewport();
-  await page.goBack();
+  await goBack(page);
   await expect(titles).toHaveText(['我的']);
-  await page.goBack();
+  await goBack(page);
   expect(page.url()).toBe('about:blank');
 });
 
@@ -515,7 +523,7 @@ test('an agreement can neither run a script in the app nor change its look', asy
   );
   await openApp(page);
   await openTab(page, '我的');
-  await page.getByText('用户协议').tap();
+  await button(page, '用户协议').tap();
   await expect(page.getByText('最后一条')).toBeVisible();
   await expect(page.getByRole('heading', { name: '用户协议' })).toBeVisible();
   await expect(button(page, '返回')).toBeVisible();

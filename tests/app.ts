@@ -25,6 +25,26 @@ export async function openTab(page: Page, name: string): Promise<void> {
   await page.getByRole('navigation').getByRole('button', { name, exact: true }).tap();
 }
 
+/** Waits until the next tap can't be the second of a double tap, on what has lain there before. */
+export const restFinger = (page: Page) => page.waitForTimeout(500);
+
+/** Where something is once it rests. */
+export async function boxOf(target: Locator) {
+  await target.tap({ trial: true });
+  return (await target.boundingBox())!;
+}
+
+/** Presses the back key, once the browser's history has followed what was opened and closed. */
+export async function goBack(page: Page): Promise<void> {
+  const hasFollowed = () =>
+    page.evaluate(() => {
+      const layers = document.querySelectorAll('[data-layer]:not([data-closing])');
+      return layers.length === 1 + (history.state?.depth ?? 0);
+    });
+  await expect.poll(hasFollowed, { intervals: [20] }).toBe(true);
+  await page.goBack();
+}
+
 /** Reloads the page right after the next tap. So busy, it hears no more of what it stores. */
 export async function reloadAfter(page: Page, tap: () => Promise<unknown>): Promise<void> {
   await page.evaluate(() => {

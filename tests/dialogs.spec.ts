@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openTab } from './app';
+import { goBack, openTab } from './app';
 
 /** The buttons of the topmost dialog and of the page's bar that are cut off or covered. */
 const spoiledButtons = (page: Page) =>
@@ -81,12 +81,12 @@ for (const [phone, width, height, textSize] of [
     await open('应用');
     await close();
     await expect.soft.poll(() => spoiledButtons(page), { message: '魔法转图' }).toEqual([]);
-    await page.goBack();
+    await goBack(page);
     await openTab(page, '首页');
     await tap('查看全部');
     await open('删除');
     await close();
-    await page.goBack();
+    await goBack(page);
     await openTab(page, '我的');
     await open('撤回同意隐私政策');
     await close();

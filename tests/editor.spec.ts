@@ -41,10 +41,10 @@ test('a quick finger draws without gaps, also when it lifts beside the canvas', 
 
   await fingers.at('touchStart', [3, 9]);
   await fingers.lift();
-  expect((await picture(page)).slice(-10)).toBe('...#......');
+  await expect.poll(async () => (await picture(page)).slice(-10)).toBe('...#......');
   await page.getByRole('button', { name: '撤销' }).tap();
   await page.getByRole('button', { name: '撤销' }).tap();
-  expect(await picture(page)).toBe(EMPTY);
+  await expect.poll(() => picture(page)).toBe(EMPTY);
   await expect(page.getByRole('button', { name: '撤销' })).toBeDisabled();
 });
 

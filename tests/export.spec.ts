@@ -15,7 +15,7 @@ test('an exported picture has lines and codes as the two switches say', async ({
       await page.getByRole('switch', { name: '显示色号' }).setChecked(codes);
       const downloaded = page.waitForEvent('download');
       await page.getByRole('button', { name: '保存到相册' }).tap();
-      await expect(page.getByText(/^图片已交给浏览器/)).toBeVisible();
+      await expect(page.getByRole('status')).toHaveText(/^图片已交给浏览器/);
       const file = await downloaded;
       expect(file.suggestedFilename()).toMatch(/^bead_\d{13}\.png$/);
       const png = await readFile(await file.path(), 'base64');

@@ -77,7 +77,7 @@ test('a browser killed while someone draws keeps the picture', async ({ baseURL 
   await openApp(again);
   await openTab(again, '创作');
   await again.getByRole('button', { name: '清单' }).tap();
-  await expect(again.getByText('色号 H7')).toBeVisible();
+  await expect(again.getByRole('listitem')).toHaveText(/^色号 H7/);
   await restarted.close();
   await remove();
 });

@@ -31,6 +31,9 @@ test('all that the first version has stored is still there', async ({ page }) =>
   await page.evaluate(
     async ({ values, file, works }) => {
       const opening = indexedDB.open('marloque', 1);
+      const opened = new Promise((resolve) => {
+        opening.onsuccess = resolve;
+      });
       opening.onupgradeneeded = () => {
         const table = opening.result.createObjectStore('values');
         for (const [key, value] of Object.entries(values)) table.put(value, key);
@@ -43,6 +46,7 @@ test('all that the first version has stored is still there', async ({ page }) =>
         await writer.write(text);
         await writer.close();
       }
+      await opened;
     },
     { ...stored, file },
   );
@@ -59,7 +63,7 @@ test('all that the first version has stored is still there', async ({ page }) =>
   expect(await picture(canvasOf(page))).toBe('#..\n#..\n##.\n...');
   await openTab(page, '我的');
   await expect(page.getByText('QQ豆友')).toBeVisible();
-  await page.getByText('我的收藏').tap();
+  await page.getByRole('button', { name: '我的收藏' }).tap();
   await expect(page.getByRole('listitem')).toHaveText([/小龙/, /精灵/]);
 });
 

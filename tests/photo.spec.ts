@@ -1,5 +1,5 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { openApp, openTab, touchScreen } from './app';
+import { boxOf, openApp, openTab, touchScreen } from './app';
 import { openModule } from './module';
 
 type PhotoModule = typeof import('../src/platform/photo');
@@ -132,7 +132,8 @@ const drawPng = async (page: Page, width: number, height: number, colors = ['bla
 
 test.describe('the photo page', () => {
   const apply = (page: Page) => page.getByRole('button', { name: '应用' });
-  const beads = (page: Page) => page.getByText(/^拼豆 \d/);
+  const beads = (page: Page) => page.getByRole('figure', { name: /^拼豆/ });
+  const reading = (page: Page) => beads(page).getByText('施展魔法中...');
 
   test.beforeEach(async ({ page }) => {
     await openApp(page);
@@ -142,11 +143,11 @@ test.describe('the photo page', () => {
   test('a photo becomes the picture to edit, once its owner agrees', async ({ page }) => {
     await choosePhoto(page, await drawPng(page, 60, 30));
     await expect(beads(page)).toHaveText('拼豆 40x20');
-    await expect(page.getByText('800')).toBeVisible();
+    await expect(page.getByRole('definition')).toHaveText(['40x20', '1 种', '800']);
     await page.getByRole('slider', { name: '长边格数' }).press('ArrowRight');
     await expect(beads(page)).toHaveText('拼豆 45x23');
     await apply(page).tap();
-    await expect(page.getByText('转好啦～ 45x23，1种颜色')).toBeVisible();
+    await expect(page.getByRole('status')).toHaveText('转好啦～ 45x23，1种颜色');
     await expect(page.getByRole('heading', { name: '45x23 画布' })).toBeVisible();
 
     await choosePhoto(page, await drawPng(page, 30, 60));
@@ -236,7 +237,7 @@ test.describe('the photo page', () => {
     await page.route('**/photoReader*', (route) => readers.push(route));
     for (const width of [10, 20, 30]) {
       await choosePhoto(page, await drawPng(page, width, 30));
-      await expect(page.getByText('施展魔法中...').last()).toBeVisible();
+      await expect(reading(page)).toBeVisible();
       if (width < 30) await page.getByRole('button', { name: '返回' }).tap();
     }
     await readers[0].continue();
@@ -257,7 +258,7 @@ test.describe('the photo page', () => {
       await route.continue();
     });
     await choosePhoto(page, await drawPng(page, 60, 30));
-    await expect(page.getByText('施展魔法中...')).toBeVisible();
+    await expect(reading(page)).toBeVisible();
     await expect(apply(page)).toBeHidden();
     await page.getByRole('slider', { name: '长边格数' }).press('ArrowRight');
     read();
@@ -270,22 +271,22 @@ test.describe('the photo page', () => {
     await choosePhoto(page, await drawPng(page, 60, 30));
     await expect(apply(page)).toBeVisible();
     const slider = page.getByRole('slider', { name: '长边格数' });
-    const { x, y, width } = (await slider.boundingBox())!;
+    const { x, y, width } = await boxOf(slider);
     const touch = await touchScreen(page);
     const start = { x: x + 0.8 * width, y: y + 20 };
     await touch('touchStart', start);
     for (let way = 0; way <= 100; way += 10)
       await touch('touchMove', { ...start, y: start.y - way });
     await touch('touchEnd');
-    expect((await slider.boundingBox())!.y).toBeLessThan(y);
+    await expect.poll(async () => (await slider.boundingBox())!.y).toBeLessThan(y);
     await expect(slider).toHaveValue('40');
     await expect(beads(page)).toHaveText('拼豆 40x20');
   });
 
   test('a file that is no picture says what to do, and another can be chosen', async ({ page }) => {
     await choosePhoto(page, Buffer.from('no picture'));
-    const failure = page.getByText('哎呀，预览出错了～ 图片打不开，请换一张 JPG 或 PNG');
-    await expect(failure).toBeVisible();
+    const failure = page.getByRole('alert');
+    await expect(failure).toHaveText('哎呀，预览出错了～ 图片打不开，请换一张 JPG 或 PNG');
     await expect(apply(page)).toBeHidden();
     await expect(page.getByText('总珠数')).toBeHidden();
     await choosePhoto(page, await drawPng(page, 60, 30), '选择照片');

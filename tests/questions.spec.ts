@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openApp, openTab } from './app';
+import { goBack, openApp, openTab, restFinger } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -14,13 +14,13 @@ const questions: Record<string, [(page: Page) => Promise<void>, (page: Page) => 
   ],
   清空画布: [
     (page) => button(page, '工具箱').tap(),
-    (page) => page.getByRole('dialog').getByText('清空画布').tap(),
+    (page) => page.getByRole('dialog').getByRole('button', { name: '清空画布' }).tap(),
   ],
   使用模板: [
     async () => {},
     async (page) => {
       await openTab(page, '模板');
-      await page.getByText('草莓', { exact: true }).tap();
+      await page.getByRole('button', { name: /^草莓/ }).tap();
       await button(page, '使用模板').tap();
     },
   ],
@@ -35,13 +35,14 @@ const questions: Record<string, [(page: Page) => Promise<void>, (page: Page) => 
   删除作品: [
     async (page) => {
       await openTab(page, '我的');
-      await page.getByText('我的作品').tap();
+      await page.getByRole('button', { name: '我的作品' }).tap();
+      await restFinger(page);
     },
     (page) => button(page, '删除').tap(),
   ],
   撤回同意隐私政策: [
     (page) => openTab(page, '我的'),
-    (page) => page.getByText('撤回同意隐私政策').tap(),
+    (page) => button(page, '撤回同意隐私政策').tap(),
   ],
 };
 
@@ -51,13 +52,13 @@ for (const [name, [goThere, ask]] of Object.entries(questions)) {
     await openTab(page, '创作');
     await page.getByRole('img', { name: '画布' }).tap();
     await button(page, '保存').tap();
-    await expect(page.getByText('保存成功')).toBeVisible();
+    await expect(page.getByRole('status')).toContainText('保存成功');
 
     await goThere(page);
     const question = page.getByRole('dialog', {
       name: /替换当前画布|真的要清空|删除作品|撤回隐私/,
     });
-    for (const leave of [() => page.touchscreen.tap(180, 10), () => page.goBack()]) {
+    for (const leave of [() => page.touchscreen.tap(180, 10), () => goBack(page)]) {
       await ask(page);
       await expect(question).toBeVisible();
       await leave();
@@ -67,7 +68,7 @@ for (const [name, [goThere, ask]] of Object.entries(questions)) {
     await expect(page.getByRole('figure')).toHaveText(['10x10 作品']);
     await openTab(page, '创作');
     await button(page, '清单').tap();
-    await expect(page.getByText('x 1', { exact: true })).toBeVisible();
+    await expect(page.getByRole('listitem')).toHaveText(/x 1$/);
   });
 }
 
@@ -79,13 +80,13 @@ test('a saved picture is on the canvas again after its tab was closed, and count
   await openTab(page, '创作');
   await page.getByRole('img', { name: '画布' }).tap();
   await page.getByRole('button', { name: '保存' }).tap();
-  await expect(page.getByText('保存成功')).toBeVisible();
+  await expect(page.getByRole('status')).toContainText('保存成功');
   await page.close();
 
   const next = await context.newPage();
   await openApp(next);
   await openTab(next, '模板');
-  await next.getByText('草莓', { exact: true }).tap();
+  await next.getByRole('button', { name: /^草莓/ }).tap();
   await next.getByRole('button', { name: '使用模板' }).tap();
   await expect(next.getByRole('dialog')).toContainText('当前画布上还有图案');
 });

@@ -94,7 +94,7 @@ test.describe('on a small phone', () => {
     const magic = page.getByRole('tab', { name: '魔法' });
     await swipeTo(magic, { x: 300, y: y + 10 }, { x: 20, y: y + 10 });
     await magic.tap();
-    const template = page.getByText('龙蛋', { exact: true });
+    const template = page.getByRole('button', { name: /^龙蛋/ });
     await swipeUpTo(template);
     await template.tap();
     await page.getByRole('button', { name: '使用模板' }).tap();

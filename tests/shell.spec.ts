@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
-import { openApp, openTab, touchScreen } from './app';
+import { boxOf, goBack, openApp, openTab, restFinger, touchScreen } from './app';
 
 test('logs an error that nobody caught once, and goes on', async ({ page }) => {
   const lines: string[] = [];
@@ -72,18 +72,18 @@ test.describe('the back key', () => {
 
   test('closes the topmost sheet, then the next, then leaves the app', async ({ page }) => {
     await page.getByRole('button', { name: '工具箱' }).tap();
-    await dialog(page, '小工具箱').getByText('改变大小').tap();
+    await dialog(page, '小工具箱').getByRole('button', { name: '改变大小' }).tap();
     await expect(dialog(page, '改变画布大小')).toBeVisible();
-    await page.goBack();
+    await goBack(page);
     await expect(dialog(page, '改变画布大小')).toBeHidden();
     await expect(dialog(page, '小工具箱')).toBeVisible();
-    await page.goBack();
+    await goBack(page);
     await expect(dialog(page, '小工具箱')).toBeHidden();
     // Forward has nothing to open again.
     await page.goForward();
     await expect(page.getByRole('img', { name: '画布' })).toBeVisible();
     await expect(dialog(page, '小工具箱')).toBeHidden();
-    await page.goBack();
+    await goBack(page);
     expect(page.url()).toBe('about:blank');
   });
 
@@ -104,14 +104,14 @@ test.describe('the back key', () => {
     await expect(question).toBeVisible();
     await page.waitForTimeout(400);
     await expect(question).toBeVisible();
-    await page.goBack();
+    await goBack(page);
     await expect(question).toBeHidden();
     await expect(page.getByRole('button', { name: '撤销' })).toBeEnabled();
   });
 
   test('leaves the app after a reload that found a sheet open', async ({ page }) => {
     await page.getByRole('button', { name: '工具箱' }).tap();
-    await dialog(page, '小工具箱').getByText('改变大小').tap();
+    await dialog(page, '小工具箱').getByRole('button', { name: '改变大小' }).tap();
     await expect(dialog(page, '改变画布大小')).toBeVisible();
     await page.reload();
     await expect(page.getByRole('button', { name: '首页', exact: true })).toHaveAttribute(
@@ -119,8 +119,7 @@ test.describe('the back key', () => {
       'page',
     );
     await expect(page.getByRole('dialog')).toHaveCount(0);
-    await expect.poll(() => page.evaluate(() => history.state?.depth ?? 0)).toBe(0);
-    await page.goBack();
+    await goBack(page);
     expect(page.url()).toBe('about:blank');
   });
 });
@@ -133,7 +132,7 @@ test('the back key works on where a browser can not skip the entries of a frame'
   });
   await openApp(page);
   await openTab(page, '我的');
-  await page.getByText('关于我们').tap();
+  await page.getByRole('button', { name: '关于我们' }).tap();
   // A web page in the app, in which two links are followed.
   const frame = page.frameLocator('iframe');
   const layer = page.locator('[data-layer]').last();
@@ -147,13 +146,13 @@ test('the back key works on where a browser can not skip the entries of a frame'
     await expect(frame.getByRole('heading', { name })).toBeVisible();
   }
   await page.getByRole('button', { name: '返回' }).tap();
-  await page.getByText('设置', { exact: true }).tap();
+  await page.getByRole('button', { name: '设置' }).tap();
   await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
   // The way back over the links takes a moment.
   await expect.poll(() => page.evaluate(() => history.length)).toBe(3);
-  await page.goBack();
+  await goBack(page);
   await expect(page.getByRole('heading', { name: '设置' })).toBeHidden();
-  await page.goBack();
+  await goBack(page);
   expect(page.url()).toBe('about:blank');
 });
 
@@ -163,7 +162,7 @@ test('the second tap of a double tap presses nothing that the first one has brou
   await openApp(page);
   const button = (name: string) => page.getByRole('button', { name });
   const doubleTap = async (name: string) => {
-    const box = (await button(name).first().boundingBox())!;
+    const box = await boxOf(button(name).first());
     const middle = [box.x + box.width / 2, box.y + box.height / 2] as const;
     // Sent together, or a busy machine makes two single taps of them.
     await Promise.all([page.touchscreen.tap(...middle), page.touchscreen.tap(...middle)]);
@@ -207,7 +206,7 @@ test.describe('a press', () => {
 
   /** Presses with the mouse, long enough for the button to shrink, a pixel inside each edge. */
   const pressEdges = async (page: Page, button: Locator) => {
-    const { x, y, width, height } = (await button.boundingBox())!;
+    const { x, y, width, height } = await boxOf(button);
     for (const [left, top] of [
       [1, height / 2],
       [width - 1, height / 2],
@@ -228,16 +227,14 @@ test.describe('a press', () => {
 
   test('counts at the very edge of a button, which shrinks away from it', async ({ page }) => {
     await button(page, '尺寸').tap();
-    await page.waitForTimeout(400);
     const width = page.getByRole('group', { name: '宽度' });
     await pressEdges(page, width.getByRole('button', { name: '＋' }));
     await expect(width).toContainText('14');
     await button(page, '取消').tap();
 
     await button(page, '导出').tap();
-    await page.waitForTimeout(400);
     const downloaded = page.waitForEvent('download');
-    const { x, y, height } = (await button(page, '保存到相册').boundingBox())!;
+    const { x, y, height } = await boxOf(button(page, '保存到相册'));
     await page.mouse.move(x + 30, y + height - 1);
     await page.mouse.down();
     await page.waitForTimeout(200);
@@ -272,9 +269,10 @@ test.describe('a press', () => {
   test('that is still held when a question comes leaves it open', async ({ page }) => {
     await openTab(page, '我的');
     await page.getByRole('button', { name: '点击登录' }).tap();
-    const heading = (await page.getByRole('heading', { name: '欢迎登录' }).boundingBox())!;
+    const heading = await boxOf(page.getByRole('heading', { name: '欢迎登录' }));
     const touch = await touchScreen(page);
     const question = page.getByRole('dialog', { name: '使用测试账号登录?' });
+    await restFinger(page);
     await touch('touchStart', { x: 180, y: heading.y + 150 });
     await expect(question).toBeVisible();
     await touch('touchEnd');
@@ -285,8 +283,7 @@ test.describe('a press', () => {
   test('that slides a little on a picture still counts', async ({ page }) => {
     await openTab(page, '我的');
     await page.getByRole('button', { name: '点击登录' }).tap();
-    await page.waitForTimeout(400);
-    const { x, y } = (await button(page, 'QQ登录').locator('img').boundingBox())!;
+    const { x, y } = await boxOf(button(page, 'QQ登录').locator('img'));
     await page.mouse.move(x + 8, y + 8);
     await page.mouse.down();
     await page.mouse.move(x + 16, y + 12, { steps: 8 });
@@ -309,7 +306,7 @@ test('quick dots count also while a closed sheet is still on its way out', async
     await page.touchscreen.tap(box.x + x, box.y + 10);
   }
   await page.getByRole('button', { name: '清单' }).tap();
-  await expect(page.getByText('x 4', { exact: true })).toBeVisible();
+  await expect(page.getByRole('listitem')).toHaveText(/x 4$/);
 });
 
 test('a sheet that was pulled a little goes back, and pulled far it closes', async ({ page }) => {
@@ -320,8 +317,7 @@ test('a sheet that was pulled a little goes back, and pulled far it closes', asy
   const touch = await touchScreen(page);
   const heading = page.getByRole('heading', { name: '改变画布大小' });
   await expect(heading).toBeInViewport();
-  await page.waitForTimeout(400);
-  const { y } = (await heading.boundingBox())!;
+  const { y } = await boxOf(heading);
   const top = async () => (await heading.boundingBox())!.y;
 
   await touch('touchStart', { x: 180, y });
@@ -353,14 +349,14 @@ test('a tab and a page that are slow to come say so, and can be left', async ({ 
   await openTab(page, '我的');
   for (const leave of [
     () => page.getByRole('button', { name: '返回' }).tap(),
-    () => page.goBack(),
+    () => goBack(page),
   ]) {
-    await page.getByText('关于我们').tap();
+    await page.getByRole('button', { name: '关于我们' }).tap();
     await expect(page.getByRole('progressbar')).toBeVisible();
     await leave();
     await expect(page.getByRole('progressbar')).toBeHidden();
   }
-  await page.getByText('关于我们').tap();
+  await page.getByRole('button', { name: '关于我们' }).tap();
   send();
   await expect(page.getByRole('heading', { name: '关于我们' })).toBeVisible();
   await expect(page.getByRole('progressbar')).toBeHidden();
@@ -398,7 +394,7 @@ test.describe('offline', () => {
     await context.setOffline(true);
     await page.reload();
     await openTab(page, '我的');
-    await page.getByText('用户协议').tap();
+    await page.getByRole('button', { name: '用户协议' }).tap();
     await expect(page.getByRole('heading', { name: '作品属于你' })).toBeVisible();
     await page.goto('/agreements/privacy.html');
     await expect(page.getByRole('heading', { name: '隐私政策' })).toBeVisible();

@@ -57,7 +57,7 @@ test('the question before a picture is covered tells what becomes of it', async 
   await expect(question).toContainText('当前画布有未保存的内容');
   await question.getByRole('button', { name: '取消' }).tap();
   await page.getByRole('button', { name: '保存' }).tap();
-  await expect(page.getByText('保存成功')).toBeVisible();
+  await expect(page.getByRole('status')).toContainText('保存成功');
   await takeTemplate();
   await expect(question).toContainText('不能再改');
 });
@@ -72,7 +72,7 @@ test('the pinned templates come first, and the others stay where they are', asyn
   await openTab(page, '工具');
   await openTab(page, '模板');
   await expect(heart(page, '草莓')).toHaveAttribute('aria-pressed', 'true');
-  expect(await shownNames(page)).toEqual(names);
+  await expect.poll(() => shownNames(page)).toEqual(names);
 });
 
 test('a heart changes only its own template, in every tab', async ({ page, context }) => {
@@ -210,7 +210,7 @@ test('favourites have a page, and it follows their hearts', async ({ page }) => 
 
   await openTab(page, '我的');
   await page.getByRole('button', { name: '我的收藏' }).tap();
-  await expect(page.getByText('还没有收藏')).toBeVisible();
+  await expect(page.getByRole('main').filter({ hasText: '还没有收藏' })).toBeVisible();
 });
 
 test.describe('on a small phone', () => {

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { openApp, openTab } from './app';
+import { openApp, openTab, restFinger } from './app';
 
 test('the toolbox page turns the drawing aids and sends to the editor for the rest', async ({
   page,
@@ -36,26 +36,27 @@ test('the toolbox page turns the drawing aids and sends to the editor for the re
 test('an operation closes the toolbox and says what it did', async ({ page }) => {
   await openApp(page);
   await openTab(page, '创作');
-  await page.getByLabel('画布', { exact: true }).tap();
+  await page.getByRole('img', { name: '画布' }).tap();
   const toolbox = page.getByRole('dialog', { name: '小工具箱' });
-  const isTold = (text: string) => expect(page.getByText(text)).toBeVisible();
+  const isDone = async (text: string) => {
+    await expect(page.getByRole('status')).toHaveText(text);
+    await expect(toolbox).toBeHidden();
+  };
   const openTool = async (name: string) => {
-    if (await toolbox.isVisible()) {
-      // At once, it could count as the second tap of a double tap on what has lain there.
-      await page.waitForTimeout(500);
-    } else await page.getByRole('button', { name: '工具箱' }).tap();
+    if (await toolbox.isHidden()) await page.getByRole('button', { name: '工具箱' }).tap();
     await toolbox.getByRole('button', { name }).tap();
   };
 
   await openTool('压缩色彩');
   const levels = page.getByRole('dialog', { name: '选择压缩级别' });
+  await restFinger(page);
   await levels.getByRole('button', { name: '取消' }).tap();
   await expect(levels).toBeHidden();
   await expect(toolbox).toBeVisible();
+  await restFinger(page);
   await openTool('压缩色彩');
   await levels.getByRole('button', { name: '16 色' }).tap();
-  await isTold('已压缩为 16 色～更简约啦');
-  await expect(toolbox).toBeHidden();
+  await isDone('已压缩为 16 色～更简约啦');
 
   await openTool('变得更亮');
   const brightness = page.getByRole('dialog', { name: '调整亮度' });
@@ -65,11 +66,10 @@ test('an operation closes the toolbox and says what it did', async ({ page }) =>
   await brightness.getByRole('slider').press('Home');
   await expect(brightness).toContainText('当前：-60%');
   await brightness.getByRole('button', { name: '应用当前亮度' }).tap();
-  await isTold('变暗了 60%～');
+  await isDone('变暗了 60%～');
   await openTool('变得更亮');
   await brightness.getByRole('button', { name: '变亮一点' }).tap();
-  await isTold('变亮了 20%～');
-  await expect(toolbox).toBeHidden();
+  await isDone('变亮了 20%～');
   await expect(page.getByRole('button', { name: '撤销' })).toBeEnabled();
 
   await openTool('清空画布');
@@ -77,7 +77,7 @@ test('an operation closes the toolbox and says what it did', async ({ page }) =>
   await expect(toolbox).toBeVisible();
   await openTool('清空画布');
   await page.getByRole('button', { name: '清空吧' }).tap();
-  await isTold('清空啦～重新画一幅吧');
+  await isDone('清空啦～重新画一幅吧');
 });
 
 test('a new size asks first when it would take beads away', async ({ page }) => {
@@ -87,7 +87,7 @@ test('a new size asks first when it would take beads away', async ({ page }) => 
   const step = (side: string, key: string) =>
     page.getByRole('group', { name: side }).getByRole('button', { name: key });
   const confirm = page.getByRole('button', { name: '确定' });
-  const isTold = (text: string) => expect(page.getByText(text)).toBeVisible();
+  const isTold = (text: string) => expect(page.getByRole('status')).toHaveText(text);
 
   await openSizes();
   for (let taps = 0; taps < 5; taps++) await step('宽度', '＋').tap();
@@ -96,7 +96,7 @@ test('a new size asks first when it would take beads away', async ({ page }) => 
   await confirm.tap();
   await isTold('画布变成 15x1 啦～');
 
-  const canvas = page.getByLabel('画布', { exact: true });
+  const canvas = page.getByRole('img', { name: '画布' });
   await canvas.tap();
   await page.getByRole('button', { name: 'A5', exact: true }).tap();
   await canvas.tap({ position: { x: 5, y: 5 } });
@@ -113,5 +113,5 @@ test('a new size asks first when it would take beads away', async ({ page }) => 
   await confirm.tap();
   await question.getByRole('button', { name: '继续' }).tap();
   await page.getByRole('button', { name: '清单' }).tap();
-  await expect(page.getByText('这里还空空的呢')).toBeVisible();
+  await expect(page.getByRole('main').filter({ hasText: '这里还空空的呢' })).toBeVisible();
 });

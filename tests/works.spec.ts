@@ -21,7 +21,7 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
   await expect(page.getByText('空位置')).toHaveCount(4);
   await openTab(page, '创作');
   await page.getByRole('button', { name: '保存' }).tap();
-  await expect(page.getByText('画布还是空的哦，画点东西再保存吧～')).toBeVisible();
+  await expect(page.getByRole('status')).toHaveText('画布还是空的哦，画点东西再保存吧～');
 
   await page.getByRole('img', { name: '画布' }).tap();
   await page.getByRole('button', { name: '10x10 画布' }).tap();
@@ -33,7 +33,7 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
   await page.getByRole('textbox').fill('小狗');
   await page.getByRole('button', { name: '取消' }).tap();
   await page.getByRole('button', { name: '保存' }).tap();
-  await expect(page.getByText('保存成功～可以在首页查看啦')).toBeVisible();
+  await expect(page.getByRole('status')).toHaveText('保存成功～可以在首页查看啦');
 
   await page.reload();
   await expect(page.getByRole('figure')).toHaveText(['小猫']);
@@ -48,7 +48,7 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
   await page.getByRole('button', { name: '再想想' }).tap();
   await page.getByRole('button', { name: '删除', exact: true }).tap();
   await page.getByRole('button', { name: '确定删除' }).tap();
-  await expect(page.getByText('已删除～')).toBeVisible();
+  await expect(page.getByRole('status')).toHaveText('已删除～');
   await expect(page.getByText('还没有作品哦～')).toBeVisible();
   await page.reload();
   await expect(page.getByText('空位置')).toHaveCount(4);
