@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
-import { openApp, openTab, touchScreen } from './app';
+import { canvasOf, openApp, openTab, store, touchScreen } from './app';
 
 type Point = Record<'x' | 'y', number>;
 
@@ -47,13 +47,14 @@ test('a colour that a finger has scrolled to is painted just as the catalogue ha
   await openApp(page);
   await openTab(page, '创作');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await button('画笔').tap();
+  for (const pen of ['画笔', '橡皮', '画笔']) await button(pen).tap();
   await swipe(page, { x: 180, y: 720 }, { x: 180, y: 640 });
   const { y } = (await button('全部').boundingBox())!;
   await swipeTo(button('马卡龙'), { x: 340, y: y + 10 }, { x: 20, y: y + 10 });
   // So far nothing was chosen.
   await expect(button('橡皮')).toBeVisible();
   await button('马卡龙').tap();
+  await expect(button('H7')).toBeHidden();
   await button('G16').tap();
   await expect(button('G16')).toHaveCSS('background-color', 'rgb(242, 216, 193)');
   // It has sprung back.
@@ -72,6 +73,18 @@ test('a colour that a finger has scrolled to is painted just as the catalogue ha
   await expect.poll(colors).toEqual([]);
   await button('重做').tap();
   await expect.poll(colors).toEqual(bead);
+});
+
+test('a high picture lies whole between the tools and the palette', async ({ page }) => {
+  await store(page, { 'draft/1': { width: 10, height: 30, codes: new Array(300).fill('A1') } });
+  await openApp(page);
+  await openTab(page, '创作');
+  await expect(page.getByRole('heading', { name: '10x30' })).toBeVisible();
+  const box = async (target: Locator) => (await target.boundingBox())!;
+  const { y, height } = await box(canvasOf(page));
+  const tools = await box(page.getByRole('button', { name: '尺寸' }));
+  expect(y).toBeGreaterThan(tools.y + tools.height);
+  expect(y + height).toBeLessThan((await box(page.getByRole('button', { name: '全部' }))).y);
 });
 
 test.describe('on a small phone', () => {

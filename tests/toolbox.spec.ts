@@ -70,6 +70,9 @@ test('an operation closes the toolbox and says what it did', async ({ page }) =>
   await openTool('变得更亮');
   await brightness.getByRole('button', { name: '变亮一点' }).tap();
   await isDone('变亮了 20%～');
+  await openTool('变得更亮');
+  await brightness.getByRole('button', { name: '变暗一点' }).tap();
+  await isDone('变暗了 20%～');
   await expect(page.getByRole('button', { name: '撤销' })).toBeEnabled();
 
   await openTool('清空画布');
@@ -88,6 +91,13 @@ test('a new size asks first when it would take beads away', async ({ page }) => 
     page.getByRole('group', { name: side }).getByRole('button', { name: key });
   const confirm = page.getByRole('button', { name: '确定' });
   const isTold = (text: string) => expect(page.getByRole('status')).toHaveText(text);
+
+  await openSizes();
+  await step('宽度', '＋').focus();
+  for (let width = 10; width < 80; width++) await page.keyboard.press('Enter');
+  await expect(page.getByRole('group', { name: '宽度' })).toContainText('80');
+  await expect(step('宽度', '＋')).toBeDisabled();
+  await page.getByRole('button', { name: '取消' }).tap();
 
   await openSizes();
   for (let taps = 0; taps < 5; taps++) await step('宽度', '＋').tap();

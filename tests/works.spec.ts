@@ -26,6 +26,9 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
   await page.getByRole('img', { name: '画布' }).tap();
   await page.getByRole('button', { name: '10x10 画布' }).tap();
   await expect(page.getByPlaceholder('输入作品名称')).toBeFocused();
+  // This one takes back what an input method suggests.
+  await page.getByRole('textbox').dispatchEvent('keydown', { key: 'Escape', isComposing: true });
+  await expect(page.getByRole('textbox')).toBeFocused();
   await page.keyboard.type('  小猫 ');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('heading', { name: '小猫', exact: true })).toBeVisible();
