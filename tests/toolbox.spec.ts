@@ -4,6 +4,7 @@ import { openApp, openTab, restFinger } from './app';
 test('the toolbox page turns the drawing aids and sends to the editor for the rest', async ({
   page,
 }) => {
+  await page.clock.install();
   await openApp(page);
   await openTab(page, '工具');
   const toast = page.getByRole('status');
@@ -20,6 +21,8 @@ test('the toolbox page turns the drawing aids and sends to the editor for the re
   await expect(toast).toHaveText('网格线已关闭');
   await expect(gridLines).not.toBeChecked();
 
+  // On a busy machine the toast would be gone before the editor is there.
+  await page.clock.pauseAt(Date.now() + 60_000);
   await page.getByRole('button', { name: '变得更亮' }).tap();
   await expect(toast).toHaveText('请在创作页点击工具箱使用「变得更亮」～');
   await expect(page.getByRole('button', { name: '创作', exact: true })).toHaveAttribute(
