@@ -8,6 +8,10 @@ const LayerId = createContext(0);
 /** The layer that a component stands in, to close it or to put another page in its place. */
 export const useLayerId = (): number => useContext(LayerId);
 
+/** For the heading that names the layer: screen readers say it when the page opens. */
+export const useTitleId = (): string => titleOf(useLayerId());
+const titleOf = (id: number) => `title-${id}`;
+
 export function useCloseLayer(): () => void {
   const id = useLayerId();
   return () => closeLayer(id);
@@ -31,7 +35,7 @@ interface Props {
 }
 
 export function LayerFrame({ layer, isFirst, covered, hidden, children }: Props) {
-  const frame = useRef<HTMLDivElement>(null);
+  const frame = useRef<HTMLElement>(null);
   const { closing, opener } = layer;
 
   useEffect(() => {
@@ -42,14 +46,16 @@ export function LayerFrame({ layer, isFirst, covered, hidden, children }: Props)
       if (document.activeElement !== opener && below instanceof HTMLElement)
         below.focus({ preventScroll: true });
     } else if (!isFirst && !frame.current?.contains(document.activeElement)) {
-      frame.current?.focus({ preventScroll: true });
+      const dialog = frame.current?.querySelector<HTMLElement>('[role="dialog"]');
+      (dialog ?? frame.current)?.focus({ preventScroll: true });
     }
   }, [closing, opener, isFirst]);
 
   return (
-    <div
+    <section
       ref={frame}
       data-layer={layer.kind}
+      aria-labelledby={titleOf(layer.id)}
       className={styles[layer.kind]}
       data-closing={closing || undefined}
       data-hidden={hidden || undefined}
@@ -62,6 +68,6 @@ export function LayerFrame({ layer, isFirst, covered, hidden, children }: Props)
           {children}
         </ErrorBoundary>
       </LayerId>
-    </div>
+    </section>
   );
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Icon } from '../components/Icon';
-import { useCloseLayer } from './LayerFrame';
+import { useCloseLayer, useTitleId } from './LayerFrame';
 import styles from './Page.module.css';
 
 interface Props {
@@ -23,7 +23,7 @@ export function Page({ title, quiet, action, full, children }: Props) {
         <button type="button" aria-label="返回" className={styles.back} onClick={close}>
           <Icon name="round/arrow_back_ios_new" size={20} />
         </button>
-        <h1>{title}</h1>
+        <h1 id={useTitleId()}>{title}</h1>
         <div className={styles.action}>{action}</div>
       </header>
       <main className={styles.content} data-full={full || undefined}>

@@ -53,6 +53,7 @@ function Sheet({ label, look, heights, onClose, children }: Props) {
       role="dialog"
       aria-modal="true"
       aria-label={label}
+      tabIndex={-1}
       className={styles.sheet}
       data-look={look}
       style={heights && { height: `${heights[1] * 100}%` }}

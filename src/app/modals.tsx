@@ -21,7 +21,13 @@ export function pushModalDialogRoute<T = void>(
       <>
         <Backdrop dim={dim} onTap={() => backCloses && close()} />
         <div className={styles[place]}>
-          <div role="dialog" aria-modal="true" aria-label={label} className={styles.panel}>
+          <div
+            role="dialog"
+            aria-modal="true"
+            aria-label={label}
+            tabIndex={-1}
+            className={styles.panel}
+          >
             {build(close)}
           </div>
         </div>

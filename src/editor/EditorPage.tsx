@@ -116,7 +116,10 @@ function PenBadge() {
   const { code, r, g, b } = selectedColor;
   const color = luminance(r, g, b) > 0.55 ? 'var(--text)' : 'white';
   return (
-    <span className={styles.badge} style={{ background: `rgb(${r} ${g} ${b})`, color }}>
+    <span
+      className={styles.badge}
+      style={{ background: `rgb(${r} ${g} ${b})`, color, forcedColorAdjust: 'none' }}
+    >
       {code}
     </span>
   );

@@ -1,4 +1,4 @@
-import { useCloseLayer } from '../../app/LayerFrame';
+import { useCloseLayer, useTitleId } from '../../app/LayerFrame';
 import styles from './PageHeader.module.css';
 
 /** The white header of the web page view. */
@@ -7,7 +7,7 @@ export function PageHeader({ title }: { title: string }) {
   return (
     <header className={styles.header}>
       <button type="button" aria-label="返回" className={styles.back} onClick={close} />
-      <h1>{title}</h1>
+      <h1 id={useTitleId()}>{title}</h1>
     </header>
   );
 }

@@ -1,0 +1,61 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openApp, openTab } from './app';
+
+/** Presses a key, and tells how far something on the page is scrolled then. */
+async function scrollBy(page: Page, key: string): Promise<number> {
+  await page.keyboard.press(key);
+  return page.evaluate(() =>
+    Math.max(...[...document.querySelectorAll('*')].map(({ scrollTop }) => scrollTop)),
+  );
+}
+
+test.describe('on a laptop', () => {
+  test.use({ viewport: { width: 1000, height: 500 }, isMobile: false });
+
+  test('keys scroll a tab after a click on an empty place, and a page that has just opened', async ({
+    page,
+  }) => {
+    await openApp(page);
+    for (const [tab, heading] of [
+      ['模板', '模板小屋'],
+      ['工具', '小工具箱'],
+      ['我的', '我的'],
+    ]) {
+      await openTab(page, tab);
+      const box = (await page.getByRole('heading', { name: heading, exact: true }).boundingBox())!;
+      await page.mouse.click(box.x + 2, box.y + box.height / 2);
+      await expect.poll(() => scrollBy(page, 'PageDown'), tab).toBeGreaterThan(100);
+      await expect.poll(() => scrollBy(page, 'Home'), tab).toBe(0);
+    }
+    await page.getByRole('button', { name: '隐私政策', exact: true }).click();
+    await expect(page.getByRole('heading', { name: '只留在这台设备上' })).toBeVisible();
+    await page.keyboard.press('End');
+    await expect(page.getByRole('link', { name: '用户协议' })).toBeInViewport();
+  });
+});
+
+test('a page and a dialog tell their name when they open', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '我的');
+  const focused = page.locator(':focus');
+  for (const [button, name] of [
+    ['关于我们', '关于我们'],
+    ['用户协议', '用户协议'],
+    ['点击登录', '欢迎登录'],
+    ['撤回同意隐私政策', '撤回隐私政策'],
+  ]) {
+    await page.getByRole('button', { name: button }).first().click();
+    await expect(focused).toHaveAccessibleName(name);
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('button', { name: button }).first()).toBeFocused();
+  }
+});
+
+test('a contrast theme of the system has its colours, and beads have theirs', async ({ page }) => {
+  await page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark' });
+  await openApp(page);
+  await openTab(page, '创作');
+  const swatch = page.getByRole('button', { name: 'A4', exact: true });
+  await expect(swatch).toHaveCSS('background-color', 'rgb(247, 236, 92)');
+  await expect(page.getByRole('navigation')).toHaveCSS('background-color', 'rgb(0, 0, 0)');
+});
