@@ -203,6 +203,20 @@ test.describe('a log-in', () => {
     await expect(page.getByText('QQ豆友')).toBeVisible();
   });
 
+  test('is heard at once when the user has agreed, as a toast on it has asked', async ({
+    page,
+  }) => {
+    await openLogin(page);
+    // It would stay as long as the test takes.
+    await page.clock.install();
+    await page.clock.pauseAt(Date.now() + 60_000);
+    await button(page, '微信登录').tap();
+    await expect(toast(page)).toHaveText('请阅读并同意《用户协议》和《隐私政策》');
+    await agree(page);
+    await button(page, '微信登录').tap();
+    await expect(page.getByRole('dialog')).toContainText('这是模拟的微信登录');
+  });
+
   for (const [name, prepare, answer] of [
     ['the user declines', async () => {}, '取消'],
     [

@@ -75,6 +75,21 @@ test('a colour that a finger has scrolled to is painted just as the catalogue ha
   await expect.poll(colors).toEqual(bead);
 });
 
+test('a finger that starts on a toast scrolls what lies behind it', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '模板');
+  const first = page.getByRole('listitem').first();
+  const { y } = (await first.boundingBox())!;
+  // It stays as long as the test needs.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await first.getByRole('button', { name: '收藏' }).tap();
+  const toast = (await page.getByText('已收藏').boundingBox())!;
+  await swipe(page, { x: 180, y: toast.y + 20 }, { x: 180, y: toast.y - 180 });
+  await expect.poll(async () => (await first.boundingBox())?.y).toBeLessThan(y - 100);
+  await expect(page.getByText('已收藏')).toBeVisible();
+});
+
 test('a high picture lies whole between the tools and the palette', async ({ page }) => {
   await store(page, { 'draft/1': { width: 10, height: 30, codes: new Array(300).fill('A1') } });
   await openApp(page);

@@ -1,6 +1,6 @@
 import { inPhrases } from '../components/phrases';
 import styles from './ToastHost.module.css';
-import { endToast, useToast } from './toast';
+import { useToast } from './toast';
 
 /** Lies outside every layer, since a dialog silences all that is under it for screen readers. */
 export function ToastHost() {
@@ -8,9 +8,7 @@ export function ToastHost() {
   return (
     <div role="status" aria-live="polite">
       {toast && (
-        // Whoever wants what lies behind it can have it at once.
-        // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: it goes by itself
-        <div key={toast.id} className={styles[toast.look]} onClick={endToast}>
+        <div key={toast.id} className={styles[toast.look]} data-toast>
           {inPhrases(toast.text)}
         </div>
       )}

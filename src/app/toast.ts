@@ -6,6 +6,8 @@ interface Toast {
   readonly text: string;
   /** The bead features speak in pink near the bottom, the services in grey in the middle. */
   readonly look: 'bead' | 'service';
+  /** It asks the user to do something: whoever goes on has read it. */
+  readonly asks: boolean;
 }
 
 export const useToast = create<{ toast: Toast | undefined }>(() => ({ toast: undefined }));
@@ -14,9 +16,9 @@ const SHOWN_MS = 2300;
 let lastId = 0;
 let timer = 0;
 
-function show(text: string, look: Toast['look']): void {
+function show(text: string, look: Toast['look'], asks = false): void {
   clearTimeout(timer);
-  useToast.setState({ toast: { id: ++lastId, text, look } });
+  useToast.setState({ toast: { id: ++lastId, text, look, asks } });
   timer = window.setTimeout(endToast, SHOWN_MS);
 }
 
@@ -29,6 +31,11 @@ export function endToast(): void {
   if (notice) showGlobalOverlay(notice);
 }
 
+/** For whoever does what a toast asks for: it may lie on the very button that comes next. */
+export function endRequest(): void {
+  if (useToast.getState().toast?.asks) endToast();
+}
+
 /** Waits until the toast that is shown has had its time, and comes again when it is cut short. */
 export function showNotice(text: string): void {
   notice = text;
@@ -39,7 +46,7 @@ export function showNotice(text: string): void {
 export const clearToast = (): void => useToast.setState({ toast: undefined });
 
 /** The toast of the bead features. A new one takes the place of the last at once. */
-export const showGlobalOverlay = (text: string): void => show(text, 'bead');
+export const showGlobalOverlay = (text: string, asks?: boolean): void => show(text, 'bead', asks);
 
 /** Says what has failed, and why. The browser's own words are English: they go to the log. */
 export function showFailure(what: string, error: unknown): void {
@@ -50,4 +57,4 @@ export function showFailure(what: string, error: unknown): void {
 }
 
 /** The toast of account and services. */
-export const showToast = (text: string): void => show(text, 'service');
+export const showToast = (text: string, asks?: boolean): void => show(text, 'service', asks);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import qqPicture from '../../../assets/images/ic_wd_dl_qq.webp';
 import wechatPicture from '../../../assets/images/ic_wd_dl_wx.webp';
 import { askBelow } from '../../app/BottomConfirmDialog';
-import { useBackCloses, useCloseLayer } from '../../app/LayerFrame';
+import { useBackCloses, useCloseLayer, useTitleId } from '../../app/LayerFrame';
 import { showToast } from '../../app/toast';
 import { Icon } from '../../components/Icon';
 import { Progress } from '../../components/Progress';
@@ -30,7 +30,7 @@ export function LoginPage({ canBack = true }: Props) {
   };
   const logInWith = (kind: LoginKind) => {
     if (agreed) logInAndClose(kind);
-    else showToast('请阅读并同意《用户协议》和《隐私政策》');
+    else showToast('请阅读并同意《用户协议》和《隐私政策》', true);
   };
   const longPress = useLongPress(() => {
     if (useAppStatus.getState().underReview) logInAndClose('test');
@@ -45,7 +45,7 @@ export function LoginPage({ canBack = true }: Props) {
       )}
       <header className={styles.heading}>
         <Icon name="favorite" size={40} color="var(--rose)" />
-        <h1>欢迎登录</h1>
+        <h1 id={useTitleId()}>欢迎登录</h1>
         <p>登录后解锁更多创作功能</p>
       </header>
       <div className={styles.circle} {...longPress}>
