@@ -156,6 +156,18 @@ test('the back key works on where a browser can not skip the entries of a frame'
   expect(page.url()).toBe('about:blank');
 });
 
+test('a page that the browser brings back from its cache starts anew', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '工具');
+  const started = page.waitForEvent('load');
+  // Playwright switches that cache off.
+  await page.evaluate(() => {
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+  });
+  await started;
+  await expect(page.getByRole('heading', { name: 'Marloque' })).toBeVisible();
+});
+
 test('the second tap of a double tap presses nothing that the first one has brought', async ({
   page,
 }) => {

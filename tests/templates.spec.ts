@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
-import { openApp, openTab, store } from './app';
+import { openApp, openTab, reloadAfter, store } from './app';
 
 const card = (page: Page, name: string) =>
   page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) });
@@ -60,6 +60,14 @@ test('the question before a picture is covered tells what becomes of it', async 
   await expect(page.getByRole('status')).toContainText('保存成功');
   await takeTemplate();
   await expect(question).toContainText('不能再改');
+  await question.getByRole('button', { name: '取消' }).tap();
+  await openTab(page, '首页');
+  await page.getByRole('button', { name: '查看全部' }).tap();
+  await page.getByRole('button', { name: '删除' }).tap();
+  await page.getByRole('button', { name: '确定删除' }).tap();
+  await page.getByRole('button', { name: '返回' }).tap();
+  await takeTemplate();
+  await expect(question).toContainText('当前画布有未保存的内容');
 });
 
 test('the pinned templates come first, and the others stay where they are', async ({ page }) => {
@@ -73,6 +81,14 @@ test('the pinned templates come first, and the others stay where they are', asyn
   await openTab(page, '模板');
   await expect(heart(page, '草莓')).toHaveAttribute('aria-pressed', 'true');
   await expect.poll(() => shownNames(page)).toEqual(names);
+});
+
+test('a heart is there again when the page is closed right after it', async ({ page }) => {
+  await openCategory(page, '魔法');
+  await reloadAfter(page, () => heart(page, '小龙').tap());
+  await openTab(page, '模板');
+  await page.getByRole('tab', { name: '魔法' }).tap();
+  await expect(heart(page, '小龙')).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('a heart changes only its own template, in every tab', async ({ page, context }) => {

@@ -8,7 +8,6 @@ const put = async (key: string, value: unknown) => {
 vi.mock('./store', () => ({ put, store: undefined }));
 vi.mock('idb-keyval', () => ({
   getMany: async (keys: string[]) => keys.map((key) => stored.get(key)),
-  update: (key: string, change: (value: unknown) => unknown) => put(key, change(stored.get(key))),
 }));
 
 const KEY = 'favorite_template_ids';
@@ -44,13 +43,12 @@ test('a bad entry in a list hides none of the good ones, and the next change kee
   expect(stored.get(KEY)).toEqual(['a', 'b', 'c']);
 });
 
-test('a change is there at once, and leaves what another tab has stored meanwhile', async () => {
+test('a change is stored at once: the page may close right after it', async () => {
+  stored.set(KEY, ['old']);
   const { changePreference, readPreference } = await start();
-  stored.set(KEY, ['theirs']);
-  const done = changePreference(KEY, (ids = []) => [...ids, 'mine']);
-  expect(readPreference(KEY)).toEqual(['mine']);
-  await done;
-  expect(stored.get(KEY)).toEqual(['theirs', 'mine']);
+  changePreference(KEY, (ids = []) => [...ids, 'new']);
+  expect(readPreference(KEY)).toEqual(['old', 'new']);
+  expect(stored.get(KEY)).toEqual(['old', 'new']);
 });
 
 test('a slow store tells its watchers late, and a change made before stays', async () => {
@@ -60,9 +58,11 @@ test('a slow store tells its watchers late, and a change made before stays', asy
   const opened = openPreferences();
   const changed = vi.fn();
   watchPreference(KEY, changed);
-  changePreference(KEY, (ids = []) => [...ids, 'mine']);
+  const stores = changePreference(KEY, (ids = []) => [...ids, 'mine']);
   await opened;
   expect(changed.mock.calls).toEqual([[['theirs', 'mine']]]);
+  await stores;
+  expect(stored.get(KEY)).toEqual(['theirs', 'mine']);
 });
 
 test('a value that the browser refuses to store lasts for this run', async () => {

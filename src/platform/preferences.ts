@@ -1,4 +1,4 @@
-import { get, getMany, update } from 'idb-keyval';
+import { get, getMany } from 'idb-keyval';
 import { log } from './log';
 import { tellOtherTabs, watchOtherTabs } from './otherTabs';
 import { put, store } from './store';
@@ -55,10 +55,7 @@ export function openPreferences(): Promise<void> {
 
 /** A value of another type counts as absent, and so does what else stands in a list of texts. */
 export function readPreference<K extends PreferenceKey>(key: K): PreferenceValues[K] | undefined {
-  return sound(key, values.get(key));
-}
-
-function sound<K extends PreferenceKey>(key: K, stored: unknown): PreferenceValues[K] | undefined {
+  const stored = values.get(key);
   const value = Array.isArray(stored) ? stored.filter(isText) : stored;
   return hasRightType[key](value) ? (value as PreferenceValues[K]) : undefined;
 }
@@ -73,15 +70,18 @@ function changeHere<K extends PreferenceKey>(
 }
 
 /**
- * Replaces a value by one made of it: here at once, and then in the store, where another tab may
- * have changed it meanwhile. It fails when the browser refuses to store the value.
+ * Replaces a value by one made of it, here and in the store. It fails when the browser refuses to
+ * store the value.
  */
 export async function changePreference<K extends PreferenceKey>(
   key: K,
   change: (value: PreferenceValues[K] | undefined) => PreferenceValues[K],
 ): Promise<void> {
   changeHere(key, change);
-  await update(key, (value) => change(sound(key, value)), store);
+  // Until the store has answered, nobody knows what else is in the value. After that nothing may
+  // come before the writing: the page may close right after the tap.
+  if (early) await openPreferences();
+  await put(key, readPreference(key));
   tellOtherTabs(key);
 }
 

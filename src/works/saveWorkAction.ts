@@ -3,12 +3,21 @@ import { hasBeads } from '../editor/canvas';
 import { useEditor } from '../editor/editor';
 import { isForbidden } from '../platform/files';
 import { pause } from '../platform/pause';
-import { saveWork } from './store';
+import { showsPicture } from './record';
+import { saveWork, useWorks } from './store';
 
 /** A double tap is meant to save once. */
 const DOUBLE_TAP_MS = 400;
 
 let saving = false;
+
+// Once the last work that shows it is deleted, here or in another tab, it is unsaved again.
+useWorks.subscribe(({ works = [] }, { works: before = [] }) => {
+  const { savedCanvas } = useEditor.getState();
+  if (!savedCanvas) return;
+  const isIn = (list: typeof works) => list.some((work) => showsPicture(work, savedCanvas));
+  if (isIn(before) && !isIn(works)) useEditor.setState({ savedCanvas: undefined });
+});
 
 /** Saves the picture on the canvas as a new work. */
 export async function saveWorkAction(): Promise<void> {
@@ -22,7 +31,7 @@ export async function saveWorkAction(): Promise<void> {
 async function save(): Promise<void> {
   const { canvas, workName } = useEditor.getState();
   if (!hasBeads(canvas)) {
-    showGlobalOverlay('画布还是空的哦，画点东西再保存吧～');
+    showGlobalOverlay('画布还是空的哦，画点东西再保存吧～', true);
     return;
   }
   try {
