@@ -70,6 +70,19 @@ test('with the keyboard the palette is one stop, and the arrows choose a colour'
   await expect(page.getByRole('toolbar').locator(':focus')).toHaveCount(0);
 });
 
+test('a tap right after a quick stroke counts', async ({ page }) => {
+  const fingers = await fingersOn(page);
+  const chosen = page.getByRole('toolbar', { name: '颜色' }).locator('[aria-pressed="true"]');
+  for (const code of ['A1', 'A2', 'A3', 'A4']) {
+    const { x, y } = (await page.getByRole('button', { name: code, exact: true }).boundingBox())!;
+    await fingers.at('touchStart', [1, 1]);
+    for (const column of [2, 4, 6, 8]) await fingers.at('touchMove', [column, 1]);
+    await fingers.lift();
+    await page.touchscreen.tap(x + 10, y + 10);
+    await expect(chosen).toHaveAccessibleName(code);
+  }
+});
+
 test('two fingers leave no beads', async ({ page }) => {
   const fingers = await fingersOn(page);
   // On a busy machine the second finger would come too late to belong to the first.

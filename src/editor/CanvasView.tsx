@@ -16,12 +16,21 @@ export function CanvasView() {
   const surface = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
+    const done = new AbortController();
+    const { signal } = done;
     const onTouch = (event: globalThis.PointerEvent) => {
-      const beside = !event.composedPath().includes(surface.current!);
-      if (event.pointerType === 'touch' && beside) fingers.downBeside();
+      if (event.pointerType !== 'touch' || event.composedPath().includes(surface.current!)) return;
+      if (event.type === 'pointerdown') fingers.downBeside();
+      else fingers.upBeside();
     };
-    addEventListener('pointerdown', onTouch, { capture: true });
-    return () => removeEventListener('pointerdown', onTouch, { capture: true });
+    for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const)
+      addEventListener(type, onTouch, { capture: true, signal });
+    // Chromium takes a finger that lifts while it moves for a fling, and loses the tap after it.
+    const keepFromFlinging = (event: TouchEvent) => {
+      if (event.touches.length === 1 && event.cancelable) event.preventDefault();
+    };
+    surface.current!.addEventListener('touchmove', keepFromFlinging, { passive: false, signal });
+    return () => done.abort();
   }, [fingers]);
 
   const cellOf = (surface: Element, event: { clientX: number; clientY: number }) => {

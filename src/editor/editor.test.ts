@@ -156,6 +156,16 @@ test('a change can be undone, or throws away what could be undone before', () =>
   expect(useToast.getState().toast?.text).toBe('B');
 });
 
+test('after clearing a canvas that was emptied by hand, nothing can be undone either', () => {
+  draw([0, 0]);
+  setState({ eraserMode: true });
+  draw([0, 0]);
+  undo();
+  redo();
+  applyChange(tools.clear.perform(getState().canvas, true), false);
+  expect(getState()).toMatchObject({ undoStack: [], redoStack: [] });
+});
+
 test('a tool that changes nothing leaves the way back and the way forward', async () => {
   draw([0, 0]);
   draw([1, 0]);

@@ -139,14 +139,21 @@ export interface Change {
 }
 
 /**
- * Takes over a change: as one step to undo, or throwing away what could be undone before. One that
- * changes nothing leaves all steps as they are.
+ * Takes over a change: as one step to undo, if it has changed anything, or throwing away what could
+ * be undone before.
  */
 export function applyChange({ canvas, toast, ...named }: Change, undoable: boolean): void {
   const { canvas: old, undoStack } = getState();
   const step = stepTo(old, canvas);
-  const steps = undoable ? [...undoStack, step] : [];
   const changed = step.cells.size > 0;
-  setState({ ...(changed && { canvas, undoStack: steps, redoStack: [] }), ...named });
+  setState({
+    // The same picture stays the one that was saved.
+    ...(changed && { canvas }),
+    ...((changed || !undoable) && {
+      undoStack: undoable ? [...undoStack, step] : [],
+      redoStack: [],
+    }),
+    ...named,
+  });
   showGlobalOverlay(toast);
 }

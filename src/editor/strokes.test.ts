@@ -84,6 +84,18 @@ test.each([
   expect(done).toEqual(left);
 });
 
+test('a dab right after a tap beside the canvas counts, once that finger is lifted', () => {
+  for (const lift of [() => {}, fingers.upBeside]) {
+    fingers.downBeside();
+    lift();
+    vi.advanceTimersByTime(20);
+    fingers.down(1, 0, 0);
+    vi.advanceTimersByTime(20);
+    fingers.up(1);
+  }
+  expect(done).toEqual(['start', '0,0', 'end']);
+});
+
 test('a mouse that hovers over the canvas leaves the stroke of a finger alone', () => {
   fingers.down(1, 0, 0);
   fingers.cancel(9);

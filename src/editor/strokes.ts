@@ -89,6 +89,9 @@ export function followFingers(startStroke: () => Stroke) {
       touchedBeside = Date.now();
       if (isYoung()) breakOff();
     },
+    upBeside() {
+      touchedBeside = 0;
+    },
     cancel(finger: number) {
       if (!fingers.delete(finger)) return;
       penPaints = false;
