@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { readPreference } from '../platform/preferences';
-import { adInfoByLocation, parseAdInfoResponse, startMainPageAds } from './ads';
+import { adInfoByLocation, parseAdInfoResponse } from './adList';
+import { startMainPageAds } from './ads';
 import { useAppStatus } from './appStatus';
 
 const shown: string[] = [];

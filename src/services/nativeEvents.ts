@@ -1,6 +1,5 @@
 import { log } from '../platform/log';
 import { writePreference } from '../platform/preferences';
-import { parseAdInfoResponse } from './ads';
 import { appModel } from './appModel';
 import { attempt } from './attempt';
 
@@ -27,7 +26,9 @@ export function handleNativeEvent(name: string, argument?: string): void {
       adKitAnswered(false);
       break;
     case 'getAdList':
-      attempt('The ad list', () => parseAdInfoResponse(argument ?? '[]'));
+      attempt('The ad list', async () =>
+        (await import('./adList')).parseAdInfoResponse(argument ?? '[]'),
+      );
       break;
     case 'getDensityResult':
       break;
