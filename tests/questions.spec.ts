@@ -41,7 +41,11 @@ const questions: Record<string, [(page: Page) => Promise<void>, (page: Page) => 
     (page) => button(page, '删除').tap(),
   ],
   撤回同意隐私政策: [
-    (page) => openTab(page, '我的'),
+    async (page) => {
+      await openTab(page, '我的');
+      // The toast lies on it.
+      await expect(page.getByRole('status')).toBeEmpty();
+    },
     (page) => button(page, '撤回同意隐私政策').tap(),
   ],
 };

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openApp, openTab } from './app';
+import { boxOf, openApp, openTab } from './app';
 
 const dates = { createdAt: '2025-03-27T14:05:09.123', updatedAt: '2025-03-27T14:05:09.123' };
 const work = { id: 'work_1', name: '小猫', width: 1, height: 1, colors: [['A1']], ...dates };
@@ -108,6 +108,8 @@ test('the question before a work is deleted begins no line with a closing mark',
     const card = page.getByRole('listitem').filter({ has: page.getByText(name, { exact: true }) });
     await card.getByRole('button', { name: '删除' }).tap();
     await expect(question).toContainText(name);
+    // At first it has no size.
+    await boxOf(question);
     for (const width of [320, 360, 414]) {
       await page.setViewportSize({ width, height: 800 });
       const lines = await question.evaluate((paragraph) => {
