@@ -100,6 +100,7 @@ test('a heart changes only its own template, in every tab', async ({ page, conte
   await expect(heart(other, '小龙')).toHaveAttribute('aria-pressed', 'true');
 
   await heart(page, '精灵').tap();
+  await expect(heart(other, '精灵')).toHaveAttribute('aria-pressed', 'true');
   await heart(other, '小龙').tap();
   await expect(other.getByRole('status')).toHaveText('已取消收藏');
   await other.reload();

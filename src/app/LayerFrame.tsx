@@ -23,6 +23,12 @@ export function useBackCloses(closes: boolean): void {
   useEffect(() => setBackCloses(id, closes), [id, closes]);
 }
 
+/** Screen readers say the name of what gets the focus: a dialog has one of its own. */
+const focusOn = (frame: Element | null) =>
+  (frame?.querySelector<HTMLElement>('[role="dialog"]') ?? (frame as HTMLElement | null))?.focus({
+    preventScroll: true,
+  });
+
 interface Props {
   layer: Layer;
   /** There is nothing below to go back to. */
@@ -42,12 +48,9 @@ export function LayerFrame({ layer, isFirst, covered, hidden, children }: Props)
     if (closing) {
       if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
       // It may be gone, or on a tab that has been left.
-      const below = frame.current?.previousElementSibling;
-      if (document.activeElement !== opener && below instanceof HTMLElement)
-        below.focus({ preventScroll: true });
+      if (document.activeElement !== opener) focusOn(frame.current!.previousElementSibling);
     } else if (!isFirst && !frame.current?.contains(document.activeElement)) {
-      const dialog = frame.current?.querySelector<HTMLElement>('[role="dialog"]');
-      (dialog ?? frame.current)?.focus({ preventScroll: true });
+      focusOn(frame.current);
     }
   }, [closing, opener, isFirst]);
 

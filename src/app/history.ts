@@ -79,8 +79,8 @@ export function startHistory(): void {
   });
   addEventListener('pageshow', ({ persisted }) => {
     // Brought back from the browser's own cache, the app has missed what other tabs have changed, and
-    // may have lost its locks to them.
-    if (persisted) location.reload();
+    // may have lost its locks to them. Without a network, only the offline copy can start anew.
+    if (persisted && (navigator.onLine || navigator.serviceWorker?.controller)) location.reload();
   });
   addEventListener('keydown', (event) => {
     // While Chinese is typed, it belongs to the list of suggestions. Held down, it closes one layer.

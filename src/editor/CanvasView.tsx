@@ -25,11 +25,13 @@ export function CanvasView() {
     };
     for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const)
       addEventListener(type, onTouch, { capture: true, signal });
-    // Chromium takes a finger that lifts while it moves for a fling, and loses the tap after it.
+    // Chromium takes a finger that lifts while it moves for a fling, and loses the tap after it. An
+    // iPhone, which alone knows this property, might then not let a second finger enlarge the page.
     const keepFromFlinging = (event: TouchEvent) => {
       if (event.touches.length === 1 && event.cancelable) event.preventDefault();
     };
-    surface.current!.addEventListener('touchmove', keepFromFlinging, { passive: false, signal });
+    if (!CSS.supports('-webkit-touch-callout', 'none'))
+      surface.current!.addEventListener('touchmove', keepFromFlinging, { passive: false, signal });
     return () => done.abort();
   }, [fingers]);
 

@@ -51,6 +51,17 @@ test('a change is stored at once: the page may close right after it', async () =
   expect(stored.get(KEY)).toEqual(['old', 'new']);
 });
 
+test('what another tab has stored is kept, also where nobody watches yet', async () => {
+  const { changePreference, readPreference } = await start();
+  stored.set(KEY, ['theirs']);
+  const otherTab = new BroadcastChannel('changes');
+  otherTab.postMessage(KEY);
+  await vi.waitFor(() => expect(readPreference(KEY)).toEqual(['theirs']));
+  otherTab.close();
+  await changePreference(KEY, (ids = []) => [...ids, 'mine']);
+  expect(stored.get(KEY)).toEqual(['theirs', 'mine']);
+});
+
 test('a slow store tells its watchers late, and a change made before stays', async () => {
   stored.set(KEY, ['theirs']);
   vi.resetModules();

@@ -1,4 +1,4 @@
-import { get, getMany } from 'idb-keyval';
+import { getMany } from 'idb-keyval';
 import { log } from './log';
 import { tellOtherTabs, watchOtherTabs } from './otherTabs';
 import { put, store } from './store';
@@ -31,25 +31,45 @@ const hasRightType: Record<PreferenceKey, (value: unknown) => boolean> = {
   clearing: isSwitch,
 };
 
+const keys = Object.keys(hasRightType);
+
 /** The values as this page knows them. */
 const values = new Map<string, unknown>();
+let areKnown = false;
 
-let opened: Promise<void> | undefined;
+/** The store is being asked, at the start or because another tab has changed something. */
+let reading: Promise<void> | undefined;
 
 /** What was changed before the store has answered, to be changed in its answer too. */
-let early: (() => void)[] | undefined = [];
+let early: (() => void)[] = [];
 
-/** Reads what is stored, once. Before that, every preference is absent. */
-export function openPreferences(): Promise<void> {
-  opened ??= (async () => {
-    const keys = Object.keys(hasRightType);
+function read(): Promise<void> {
+  const last = reading?.catch(() => {});
+  const started = (async () => {
+    await last;
     const stored = await getMany(keys, store);
     keys.forEach((key, index) => {
       values.set(key, stored[index]);
     });
-    for (const changeAgain of early ?? []) changeAgain();
-    early = undefined;
-  })();
+    for (const changeAgain of early) changeAgain();
+    areKnown = true;
+  })().finally(() => {
+    if (reading !== started) return;
+    reading = undefined;
+    if (areKnown) early = [];
+  });
+  reading = started;
+  return started;
+}
+
+// Also before anybody watches: what this page stores is made of what it knows.
+for (const key of keys) watchOtherTabs(key, () => read().catch(() => {}));
+
+let opened: Promise<void> | undefined;
+
+/** Reads what is stored, once. Before that, every preference is absent. */
+export function openPreferences(): Promise<void> {
+  opened ??= read();
   return opened;
 }
 
@@ -66,7 +86,7 @@ function changeHere<K extends PreferenceKey>(
 ): void {
   const replace = () => values.set(key, change(readPreference(key)));
   replace();
-  early?.push(replace);
+  if (reading || !areKnown) early.push(replace);
 }
 
 /**
@@ -80,7 +100,8 @@ export async function changePreference<K extends PreferenceKey>(
   changeHere(key, change);
   // Until the store has answered, nobody knows what else is in the value. After that nothing may
   // come before the writing: the page may close right after the tap.
-  if (early) await openPreferences();
+  if (!areKnown && !reading) read();
+  while (reading) await reading;
   await put(key, readPreference(key));
   tellOtherTabs(key);
 }
@@ -105,9 +126,7 @@ export function watchPreference<K extends PreferenceKey>(
   changed: (value: PreferenceValues[K] | undefined) => void,
 ): void {
   const tell = () => changed(readPreference(key));
-  if (early) opened?.then(tell, () => {});
-  watchOtherTabs(key, async () => {
-    values.set(key, await get(key, store));
-    tell();
-  });
+  const tellThen = () => reading?.then(tell, () => {});
+  if (!areKnown) tellThen();
+  watchOtherTabs(key, tellThen);
 }

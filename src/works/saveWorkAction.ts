@@ -1,26 +1,23 @@
 import { showFailure, showGlobalOverlay } from '../app/toast';
 import { hasBeads } from '../editor/canvas';
+import { restoreDraft } from '../editor/draft';
 import { useEditor } from '../editor/editor';
 import { isForbidden } from '../platform/files';
 import { pause } from '../platform/pause';
-import { showsPicture } from './record';
-import { saveWork, useWorks } from './store';
+import { showsPicture, type WorkRecord } from './record';
+import { loadWorks, saveWork, useWorks } from './store';
 
 /** A double tap is meant to save once. */
 const DOUBLE_TAP_MS = 400;
 
 let saving = false;
 
-// Once the last work that shows it is deleted, here or in another tab, it is unsaved again.
-useWorks.subscribe(({ works = [] }, { works: before = [] }) => {
-  const { savedCanvas } = useEditor.getState();
-  if (!savedCanvas) return;
-  const isIn = (list: typeof works) => list.some((work) => showsPicture(work, savedCanvas));
-  if (isIn(before) && !isIn(works)) useEditor.setState({ savedCanvas: undefined });
-});
-
 /** Saves the picture on the canvas as a new work. */
 export async function saveWorkAction(): Promise<void> {
+  if (!hasBeads(useEditor.getState().canvas)) {
+    showGlobalOverlay('画布还是空的哦，画点东西再保存吧～', true);
+    return;
+  }
   if (saving) return;
   saving = true;
   await save();
@@ -30,10 +27,6 @@ export async function saveWorkAction(): Promise<void> {
 
 async function save(): Promise<void> {
   const { canvas, workName } = useEditor.getState();
-  if (!hasBeads(canvas)) {
-    showGlobalOverlay('画布还是空的哦，画点东西再保存吧～', true);
-    return;
-  }
   try {
     await saveWork(canvas, workName);
     useEditor.setState({ savedCanvas: canvas });
@@ -43,3 +36,22 @@ async function save(): Promise<void> {
     showFailure('保存失败了', isForbidden(error) ? advice : error);
   }
 }
+
+/** Whether the picture that counts as saved is among these works. */
+function isAmong(works: readonly WorkRecord[] = []): boolean {
+  const { savedCanvas } = useEditor.getState();
+  return savedCanvas !== undefined && works.some((work) => showsPicture(work, savedCanvas));
+}
+
+// Once the last work that shows it is deleted, here or in another tab, it is unsaved again.
+useWorks.subscribe(({ works }, before) => {
+  if (isAmong(before.works) && !isAmong(works)) useEditor.setState({ savedCanvas: undefined });
+});
+
+// So it is when that was done before the picture came back.
+restoreDraft()
+  .then(loadWorks)
+  .then(() => {
+    const { works, failed } = useWorks.getState();
+    if (!failed && !isAmong(works)) useEditor.setState({ savedCanvas: undefined });
+  });
