@@ -4,12 +4,14 @@ import { withDatabase } from '../platform/database';
 import { loadUser, saveUser } from './userTable';
 
 let stored: unknown;
-vi.mock('idb-keyval', () => ({
-  createStore: () => undefined,
-  update: async (_: string, change: (value: unknown) => unknown) => {
-    stored = change(stored);
+vi.mock('idb-keyval', () => ({ get: async () => stored }));
+vi.mock('../platform/store', () => ({
+  store: undefined,
+  put: async (_: string, value: unknown) => {
+    stored = value;
   },
 }));
+vi.stubGlobal('navigator', {});
 
 const sqlite3 = await sqlite3InitModule();
 const guest = { id: 5, userType: -1, token: 'guest-token' };
