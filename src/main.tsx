@@ -4,7 +4,6 @@ import { createRoot } from 'react-dom/client';
 import { startErrorZone, startupErrorZone } from './app/errorZone';
 import { startHistory } from './app/history';
 import { openPage, setRoutes } from './app/layers';
-import { loadOnce } from './app/loadOnce';
 import { startPressedLook } from './app/press';
 import { AppRoot } from './app/Root';
 import { guardTaps } from './app/taps';
@@ -16,7 +15,6 @@ startErrorZone();
 guardTaps();
 startPressedLook();
 setRoutes(routes);
-loadOnce(async () => (await import('./app/scrollKeys')).startScrollKeys());
 const root = createRoot(document.getElementById('app')!, {
   onCaughtError: startupErrorZone,
   onUncaughtError: startupErrorZone,
@@ -26,4 +24,5 @@ initAppConfig().then(() => {
   openPage(firstPage());
   startHistory();
   root.render(<AppRoot />);
+  import('./app/scrollKeys').then(({ startScrollKeys }) => startScrollKeys());
 });

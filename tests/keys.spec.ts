@@ -51,6 +51,16 @@ test('a page and a dialog tell their name when they open', async ({ page }) => {
   }
 });
 
+test('the focus goes along to another tab', async ({ page }) => {
+  await openApp(page);
+  await page.getByRole('button', { name: '模板小屋' }).press('Enter');
+  await expect(page.getByRole('button', { name: '模板', exact: true })).toBeFocused();
+  // The template that was opened stays behind, too.
+  await page.getByRole('listitem').first().getByRole('button').first().press('Enter');
+  await page.getByRole('button', { name: '使用模板' }).press('Enter');
+  await expect(page.locator(':focus')).toHaveAccessibleName('创作');
+});
+
 test('a contrast theme of the system has its colours, and beads have theirs', async ({ page }) => {
   await page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark' });
   await openApp(page);

@@ -51,7 +51,12 @@ export function CardGrid<Item>({ items, card, className }: Props<Item>) {
             aria-posinset={at + 1}
             aria-setsize={count}
             // However far the list is scrolled, the focus stays, and Tab goes on from there.
-            onFocus={() => setFocused([at - 1, at, at + 1])}
+            onFocus={({ target, currentTarget }) => {
+              setFocused([at - 1, at, at + 1]);
+              // Firefox is content to show a part of it.
+              if (target.matches(':focus-visible'))
+                currentTarget.scrollIntoView({ block: 'nearest' });
+            }}
           >
             {card(items[at])}
           </li>

@@ -1,5 +1,6 @@
 import { Suspense, useEffect, useState } from 'react';
 import { ErrorBoundary } from '../../app/ErrorBoundary';
+import { useTitleId } from '../../app/LayerFrame';
 import { lazyPage } from '../../app/lazyPage';
 import { selectTab, useTabs } from '../../app/tabs';
 import { Icon, type IconName } from '../../components/Icon';
@@ -45,10 +46,13 @@ const tabs: readonly Tab[] = [
 export function MainPage() {
   const currentTab = useTabs((state) => state.currentTab);
   const [opened, setOpened] = useState([currentTab]);
+  const titleId = useTitleId();
   useEffect(startBesideMainPage, []);
   useEffect(() => {
     setOpened((before) => (before.includes(currentTab) ? before : [...before, currentTab]));
-  }, [currentTab]);
+    // What led here stays behind on its own tab.
+    if (document.activeElement?.closest('[inert]')) document.getElementById(titleId)?.focus();
+  }, [currentTab, titleId]);
 
   return (
     <div className={styles.main}>
@@ -58,6 +62,7 @@ export function MainPage() {
           <button
             key={label}
             type="button"
+            id={index === currentTab ? titleId : undefined}
             aria-current={index === currentTab ? 'page' : undefined}
             onClick={() => selectTab(index)}
           >
