@@ -16,7 +16,7 @@ export function FeedbackPage() {
   const field = useRef<HTMLTextAreaElement>(null);
 
   const submitFeedback = () => {
-    if (field.current?.value === '') return showToast('请填写反馈内容');
+    if (field.current?.value === '') return showToast('请填写反馈内容', true);
     let closeBox = () => {};
     pushModalDialogRoute(
       (close) => {
