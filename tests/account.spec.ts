@@ -1,5 +1,5 @@
 import { expect, type Page, type Request, test } from '@playwright/test';
-import { goBack, openApp, openTab, reloadAfter, store } from './app';
+import { goBack, openApp, openTab, reloadAfter, restFinger, store } from './app';
 import { kill, makeProfile } from './profile';
 
 /** Opens the app and yields the number in the first log line that matches. */
@@ -469,6 +469,8 @@ test('the about page shows a filing number and its page only where the server te
   await openAbout();
   await context.route('https://filing.test/', (route) => route.fulfill({ body: '' }));
   const opened = context.waitForEvent('page');
+  // The line that led here lay in the same place.
+  await restFinger(page);
   await page.getByRole('button', { name: 'ICP备案号：京ICP备12345678号' }).tap();
   await (await opened).waitForURL('https://filing.test/');
 });

@@ -49,9 +49,9 @@ useWorks.subscribe(({ works }, before) => {
 });
 
 // So it is when that was done before the picture came back.
-restoreDraft()
-  .then(loadWorks)
-  .then(() => {
-    const { works, failed } = useWorks.getState();
-    if (!failed && !isAmong(works)) useEditor.setState({ savedCanvas: undefined });
-  });
+restoreDraft().then(async () => {
+  if (!useEditor.getState().savedCanvas) return;
+  await loadWorks();
+  const { works, failed } = useWorks.getState();
+  if (!failed && !isAmong(works)) useEditor.setState({ savedCanvas: undefined });
+});
