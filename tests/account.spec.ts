@@ -444,8 +444,20 @@ test('feedback that was left is forgotten, and its field shows a pale hint', asy
   await expect(field).toHaveCount(0);
   await button(page, '意见反馈').tap();
   await expect(field).toHaveValue('');
-  const hint = await field.evaluate((field) => getComputedStyle(field, '::placeholder').color);
-  expect(hint).toBe('rgb(153, 153, 153)');
+  // The oldest browsers don't tell a hint's colour, but they show it.
+  const seen = await field.screenshot({ animations: 'disabled' });
+  const darkest = await page.evaluate(
+    async (png) => {
+      const image = await createImageBitmap(await (await fetch(png)).blob());
+      const context = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+      context.drawImage(image, 0, 0);
+      const { data } = context.getImageData(0, 0, image.width, image.height);
+      return data.reduce((least, channel) => Math.min(least, channel), 255);
+    },
+    `data:image/png;base64,${seen.toString('base64')}`,
+  );
+  expect(darkest).toBeGreaterThan(145);
+  expect(darkest).toBeLessThan(180);
 });
 
 test('the about page shows a filing number and its page only where the server tells them', async ({
