@@ -142,6 +142,8 @@ test('Tab and Shift+Tab go from card to card through the list, wherever it was s
     await page.mouse.move(180, 500);
     await page.mouse.wheel(0, way);
     await expect(focused).not.toBeInViewport();
+    // The list still rolls on.
+    await (await focused.elementHandle())!.waitForElementState('stable');
   }
   const back = [await press('Shift+Tab')];
   await expect(focused).toBeInViewport();
