@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openTab, store } from './app';
+import { openTab, restFinger, store } from './app';
 
 const rewrite = (page: Page, scripts: string, from: RegExp | string, to: string) =>
   page.route(scripts, async (route) => {
@@ -35,7 +35,8 @@ for (const [end, act, skipped] of [
       .toBe(1);
     await act(page);
     await page.clock.resume();
-    // The main page begins with an ad of its own.
+    // The main page begins with an ad of its own, whose button lies where one was just tapped.
+    await restFinger(page);
     await page.getByRole('button', { name: '关闭' }).tap();
     await openTab(page, '我的');
     await expect(page.getByText('关于我们')).toBeVisible();
