@@ -1,5 +1,5 @@
 import { isFailure } from './failure';
-import type { FileToWrite } from './fileWriter';
+import type { FileToWrite } from './fileWriter.worker';
 import { tellOtherTabs } from './otherTabs';
 import { askWorker } from './worker';
 
@@ -62,7 +62,7 @@ export function askToKeepFiles(): void {
 
 /** Creates or replaces a file. Whatever happens meanwhile, it is then the old one or the new one. */
 export async function writeFile(folder: string, name: string, text: string): Promise<void> {
-  const writer = new Worker(new URL('./fileWriter.ts', import.meta.url), { type: 'module' });
+  const writer = new Worker(new URL('./fileWriter.worker.ts', import.meta.url), { type: 'module' });
   try {
     await askWorker<FileToWrite, void>(writer, { folder, name, text });
   } catch (error) {

@@ -27,7 +27,9 @@ export function openPhoto(file: Blob, givenUp?: AbortSignal): Promise<Photo> {
 }
 
 async function decode(file: Blob): Promise<Photo> {
-  const reader = new Worker(new URL('./photoReader.ts', import.meta.url), { type: 'module' });
+  const reader = new Worker(new URL('./photoReader.worker.ts', import.meta.url), {
+    type: 'module',
+  });
   try {
     return await askWorker(reader, file);
   } finally {
