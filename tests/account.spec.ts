@@ -39,23 +39,6 @@ test('a damaged database starts anew', async ({ page }) => {
   expect(await storedUser(page)).toBe(next);
 });
 
-test('a clearing that was cut short is finished at the next start', async ({ page, context }) => {
-  await openApp(page);
-  await page.evaluate(async () => {
-    const files = await navigator.storage.getDirectory();
-    await files.getDirectoryHandle('works', { create: true });
-  });
-  await withStore(page, async (table) => {
-    table.clear();
-    table.put(true, 'clearing');
-  });
-  const next = await context.newPage();
-  await page.close();
-  await next.goto('/');
-  await expect(consent(next)).toBeVisible();
-  expect(await stored(next)).toEqual([]);
-});
-
 /** Works on the app's store in the page. */
 const withStore = <T>(page: Page, work: (table: IDBObjectStore) => Promise<T>): Promise<T> =>
   page.evaluate(`new Promise((resolve, reject) => {
@@ -348,14 +331,44 @@ test('withdrawing consent clears all of it, in every tab', async ({ page, contex
   await openTab(page, '我的');
   await button(page, '撤回同意隐私政策').tap();
   await expect(page.getByRole('dialog')).toContainText('作品、画布上的图案、收藏和登录信息');
-  // A stroke that isn't stored yet must not come back either.
+  // A stroke that isn't stored yet must not come back either, nor a work that is just being saved.
   await tabs[1].bringToFront();
   await tabs[1].getByRole('img', { name: '画布' }).tap();
+  await button(tabs[1], '保存').tap();
   await button(page, '确定撤回').dispatchEvent('click');
   for (const tab of tabs) {
     await expect(consent(tab)).toBeVisible();
     await expect.poll(() => stored(tab)).toEqual([]);
   }
+});
+
+test('a withdrawal that fails halfway says so, and can be done again', async ({
+  page,
+  context,
+}) => {
+  await openApp(page);
+  await page.evaluate(async () => {
+    const files = await navigator.storage.getDirectory();
+    await files.getDirectoryHandle('works', { create: true });
+    const { prototype } = FileSystemDirectoryHandle;
+    prototype.removeEntry = async () => {
+      throw new DOMException('', 'NoModificationAllowedError');
+    };
+  });
+  const withdraw = async (tab: Page) => {
+    await openTab(tab, '我的');
+    await button(tab, '撤回同意隐私政策').tap();
+    await button(tab, '确定撤回').tap();
+  };
+  await withdraw(page);
+  await expect(toast(page)).toHaveText('没能全部清除～ 请重新打开应用再试');
+
+  const next = await context.newPage();
+  await page.close();
+  await next.goto('/');
+  await withdraw(next);
+  await expect(consent(next)).toBeVisible();
+  expect(await stored(next)).toEqual([]);
 });
 
 test('the browser keeps no answer of a server that a withdrawn consent would leave behind', async ({

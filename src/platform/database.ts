@@ -1,7 +1,7 @@
 import sqlite3InitModule, { type Database, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { get } from 'idb-keyval';
 import { log } from './log';
-import { put, store } from './store';
+import { alone, put, store } from './store';
 
 const FILE = 'database.db';
 
@@ -11,19 +11,17 @@ let sqlite: Promise<Sqlite3Static> | undefined;
 
 /**
  * Opens the database file for one use (in a worker only: it takes a moment). The file lies in the
- * store, and one tab at a time changes it. The store itself is free meanwhile: what a page writes
- * into a busy one is lost if the page closes. A file on which the work fails is replaced by a new
- * one: it would fail at every later use, too.
+ * store, which is free meanwhile: what a page writes into a busy one is lost if the page closes. A
+ * file on which the work fails is replaced by a new one: it would fail at every later use, too.
  */
 export async function withDatabase<T>(use: Use<T>): Promise<T> {
   sqlite ??= loadSqlite();
   const sqlite3 = await sqlite;
-  const work = async () => {
+  return alone(async () => {
     const { answer, file } = workOnSoundFile(sqlite3, use, await get<Uint8Array>(FILE, store));
     await put(FILE, file);
     return answer;
-  };
-  return navigator.locks?.request(FILE, work) ?? work();
+  });
 }
 
 async function loadSqlite(): Promise<Sqlite3Static> {

@@ -1,4 +1,5 @@
 import { isFailure } from './failure';
+import { alone } from './store';
 import { answerWith } from './worker';
 
 /** TypeScript knows these in workers only, or not at all. */
@@ -52,5 +53,5 @@ async function write({ folder, name, text }: FileToWrite) {
   }
 }
 
-// One writer at a time, in all tabs: another one's unfinished file would be taken for a leftover.
-answerWith((file: FileToWrite) => navigator.locks.request(unfinished, () => write(file)));
+// Another one's unfinished file would be taken for a leftover.
+answerWith((file: FileToWrite) => alone(() => write(file)));

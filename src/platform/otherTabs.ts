@@ -9,12 +9,13 @@ function openChannel(): BroadcastChannel | undefined {
   }
 }
 
-/** Tells the app's other tabs that something stored has changed. */
-export const tellOtherTabs = (changed: string) => channel?.postMessage(changed);
+/** Tells the app's other tabs that something stored has changed, and to what. */
+export const tellOtherTabs = (changed: string, value?: unknown) =>
+  channel?.postMessage({ changed, value });
 
 /** Calls back whenever another tab has told of that change. */
-export function watchOtherTabs(changed: string, callBack: () => void): void {
+export function watchOtherTabs(changed: string, callBack: (value: unknown) => void): void {
   channel?.addEventListener('message', ({ data }) => {
-    if (data === changed) callBack();
+    if (data.changed === changed) callBack(data.value);
   });
 }

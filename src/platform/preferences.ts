@@ -1,10 +1,11 @@
 import { getMany } from 'idb-keyval';
+import { create } from 'zustand';
 import { log } from './log';
 import { tellOtherTabs, watchOtherTabs } from './otherTabs';
 import { put, store } from './store';
 
 /** Everything that the app remembers as a preference. */
-interface PreferenceValues {
+interface Preferences {
   /** The user accepted the user agreement and the privacy policy. */
   READ_AGGREMENT: boolean;
   umengKey: string;
@@ -12,121 +13,78 @@ interface PreferenceValues {
   openscreenad: string;
   /** Unix seconds of the last pause, 0 when none is pending. */
   AppLifecycleStatePaused: number;
-  favorite_template_ids: string[];
-  /** Everything was cleared, but for the files. */
-  clearing: boolean;
+  favorite_template_ids: readonly string[];
 }
-
-type PreferenceKey = keyof PreferenceValues;
+type Key = keyof Preferences;
 
 const isText = (value: unknown) => typeof value === 'string';
 const isSwitch = (value: unknown) => typeof value === 'boolean';
 
-const hasRightType: Record<PreferenceKey, (value: unknown) => boolean> = {
+const hasRightType: Record<Key, (value: unknown) => boolean> = {
   READ_AGGREMENT: isSwitch,
   umengKey: isText,
   openscreenad: isText,
   AppLifecycleStatePaused: Number.isSafeInteger,
   favorite_template_ids: Array.isArray,
-  clearing: isSwitch,
 };
+const keys = Object.keys(hasRightType) as Key[];
 
-const keys = Object.keys(hasRightType);
+/** What is stored. Before `openPreferences` has read it, every preference is absent. */
+export const usePreferences = create<Partial<Preferences>>(() => ({}));
 
-/** The values as this page knows them. */
-const values = new Map<string, unknown>();
-let areKnown = false;
-
-/** The store is being asked, at the start or because another tab has changed something. */
-let reading: Promise<void> | undefined;
+const { getState, setState } = usePreferences;
 
 /** What was changed before the store has answered, to be changed in its answer too. */
-let early: (() => void)[] = [];
-
-function read(): Promise<void> {
-  const last = reading?.catch(() => {});
-  const started = (async () => {
-    await last;
-    const stored = await getMany(keys, store);
-    keys.forEach((key, index) => {
-      values.set(key, stored[index]);
-    });
-    for (const changeAgain of early) changeAgain();
-    areKnown = true;
-  })().finally(() => {
-    if (reading !== started) return;
-    reading = undefined;
-    if (areKnown) early = [];
-  });
-  reading = started;
-  return started;
-}
-
-// Also before anybody watches: what this page stores is made of what it knows.
-for (const key of keys) watchOtherTabs(key, () => read().catch(() => {}));
+let early: (() => void)[] | undefined = [];
 
 let opened: Promise<void> | undefined;
 
-/** Reads what is stored, once. Before that, every preference is absent. */
+/** Reads the store, once. After a failure the next one who asks tries again. */
 export function openPreferences(): Promise<void> {
-  opened ??= read();
+  opened ??= read().catch((error) => {
+    opened = undefined;
+    throw error;
+  });
   return opened;
 }
 
-/** A value of another type counts as absent, and so does what else stands in a list of texts. */
-export function readPreference<K extends PreferenceKey>(key: K): PreferenceValues[K] | undefined {
-  const stored = values.get(key);
-  const value = Array.isArray(stored) ? stored.filter(isText) : stored;
-  return hasRightType[key](value) ? (value as PreferenceValues[K]) : undefined;
+async function read(): Promise<void> {
+  const stored = await getMany(keys, store);
+  // A value of another type counts as absent, and so does what else stands in a list of texts.
+  const sound = keys.map((key, at) => {
+    const value = Array.isArray(stored[at]) ? stored[at].filter(isText) : stored[at];
+    return [key, hasRightType[key](value) ? value : undefined];
+  });
+  setState(Object.fromEntries(sound));
+  for (const changeAgain of early ?? []) changeAgain();
+  early = undefined;
 }
 
-function changeHere<K extends PreferenceKey>(
-  key: K,
-  change: (value: PreferenceValues[K] | undefined) => PreferenceValues[K],
-): void {
-  const replace = () => values.set(key, change(readPreference(key)));
+type Change<K extends Key> = (value: Preferences[K] | undefined) => Preferences[K];
+
+function changeHere<K extends Key>(key: K, change: Change<K>): void {
+  const replace = () => setState({ [key]: change(getState()[key]) });
   replace();
-  if (reading || !areKnown) early.push(replace);
+  early?.push(replace);
 }
+
+for (const key of keys) watchOtherTabs(key, (value) => changeHere(key, () => value as never));
 
 /**
- * Replaces a value by one made of it, here and in the store. It fails when the browser refuses to
- * store the value.
+ * Replaces a value by one made of it, here, in the store and in every tab. It fails when the browser
+ * refuses to store the value, which then lasts for this run.
  */
-export async function changePreference<K extends PreferenceKey>(
-  key: K,
-  change: (value: PreferenceValues[K] | undefined) => PreferenceValues[K],
-): Promise<void> {
+export async function changePreference<K extends Key>(key: K, change: Change<K>): Promise<void> {
   changeHere(key, change);
   // Until the store has answered, nobody knows what else is in the value. After that nothing may
   // come before the writing: the page may close right after the tap.
-  if (!areKnown && !reading) read();
-  while (reading) await reading;
-  await put(key, readPreference(key));
-  tellOtherTabs(key);
+  if (early) await openPreferences();
+  const value = getState()[key];
+  await put(key, value);
+  tellOtherTabs(key, value);
 }
 
-/** For what nobody waits for. One that the browser refuses to store lasts for this run. */
-export async function writePreference<K extends PreferenceKey>(
-  key: K,
-  value: PreferenceValues[K],
-): Promise<void> {
-  changeHere(key, () => value);
-  try {
-    await put(key, value);
-    tellOtherTabs(key);
-  } catch (error) {
-    log(`${key} is not stored: ${error}`);
-  }
-}
-
-/** Calls back whenever another tab has changed the value, and when a slow store tells it late. */
-export function watchPreference<K extends PreferenceKey>(
-  key: K,
-  changed: (value: PreferenceValues[K] | undefined) => void,
-): void {
-  const tell = () => changed(readPreference(key));
-  const tellThen = () => reading?.then(tell, () => {});
-  if (!areKnown) tellThen();
-  watchOtherTabs(key, tellThen);
+/** For what nobody waits for. */
+export function writePreference<K extends Key>(key: K, value: Preferences[K]): void {
+  changePreference(key, () => value).catch((error) => log(`${key} is not stored: ${error}`));
 }

@@ -1,17 +1,26 @@
 import { createStore, promisifyRequest, type UseStore } from 'idb-keyval';
-import { tellOtherTabs, watchOtherTabs } from './otherTabs';
+import { isFailure } from './failure';
+import { isLeaving } from './restart';
 
-const table = createStore('marloque', 'values');
-
-let leaving = false;
+const connect = () => createStore('marloque', 'values');
+let table = connect();
 
 /**
  * The app's small store, to be handed to idb-keyval's functions: preferences, unsaved pictures and
  * the user table. What it has reported as written is there even when the browser is killed right
  * after. Once everything was cleared, it takes nothing more from this page.
  */
-export const store: UseStore = (mode, work) =>
-  leaving && mode === 'readwrite' ? new Promise(() => {}) : table(mode, work);
+export const store: UseStore = async (mode, work) => {
+  if (isLeaving() && mode === 'readwrite') return new Promise(() => {});
+  try {
+    return await table(mode, work);
+  } catch (error) {
+    // While the app sleeps, an iPhone closes the connection, and doesn't always tell.
+    if (!isFailure(error, 'InvalidStateError')) throw error;
+    table = connect();
+    return table(mode, work);
+  }
+};
 
 /**
  * Stores a value, or removes it where there is none, also when the page closes right after: left to
@@ -25,18 +34,11 @@ export const put = (key: string, value: unknown): Promise<unknown> =>
     return promisifyRequest(values.transaction);
   });
 
-const CLEARED = 'cleared';
-
-/** After the store was emptied: starts the app anew in every tab. */
-export function startAnew(): void {
-  tellOtherTabs(CLEARED);
-  leave();
+/**
+ * For what takes more than one step: it is done by one tab at a time, and never while everything is
+ * cleared. Without a secure address the browser offers no locks; tabs then trust that they are alone.
+ */
+export async function alone<T>(work: () => Promise<T>): Promise<T> {
+  const unlessLeaving = () => (isLeaving() ? new Promise<T>(() => {}) : work());
+  return navigator.locks?.request('writing', unlessLeaving) ?? unlessLeaving();
 }
-
-function leave(): void {
-  leaving = true;
-  // A worker goes with its page.
-  if ('document' in globalThis) location.reload();
-}
-
-watchOtherTabs(CLEARED, leave);

@@ -189,12 +189,12 @@ test('a log-in in another tab is taken over, even before its news have come', as
   expect(shown()).toEqual(account);
 
   saveUser(db, { id: 10, userType: 2 });
-  new BroadcastChannel('changes').postMessage('user');
+  new BroadcastChannel('changes').postMessage({ changed: 'user' });
   await vi.waitFor(() => expect(shown()?.id).toBe(10));
 });
 
 test.each([
-  ['news of another tab', () => new BroadcastChannel('changes').postMessage('user')],
+  ['news of another tab', () => new BroadcastChannel('changes').postMessage({ changed: 'user' })],
   ['a guest of the server', () => window.dispatchEvent(new Event('online'))],
 ])('a late answer of the table to %s replaces no newer user', async (_, happens) => {
   closeServer();

@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { readPreference } from '../platform/preferences';
+import { usePreferences } from '../platform/preferences';
 import { adInfoByLocation, parseAdInfoResponse } from './adList';
 import { startMainPageAds } from './ads';
-import { useAppStatus } from './appStatus';
 
 const shown: string[] = [];
 vi.mock('../platform/standIns/ads', () => ({}));
@@ -28,7 +27,7 @@ beforeEach(() => {
   vi.stubGlobal('document', page);
   vi.stubEnv('VITE_ADS', 'on');
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  useAppStatus.setState({ agreementAccepted: true });
+  usePreferences.setState({ READ_AGGREMENT: true });
   shown.length = 0;
 });
 
@@ -53,9 +52,9 @@ test('one ad when the main page opens, and one after a longer absence', async ()
 test.each([
   ['before the user has agreed', 'on', false],
   ['when they are off', '', true],
-])('no ad %s', async (_, ads, agreementAccepted) => {
+])('no ad %s', async (_, ads, READ_AGGREMENT) => {
   vi.stubEnv('VITE_ADS', ads);
-  useAppStatus.setState({ agreementAccepted });
+  usePreferences.setState({ READ_AGGREMENT });
   const stop = startMainPageAds();
   await leaveFor(1);
   await wait(10);
@@ -67,8 +66,8 @@ test.each([
 test('keeps the splash ad of a list, with the usual size where it has none', () => {
   parseAdInfoResponse('[{"advert_location":"open","aid":"7","width":"0","height":"900"}]');
   const splash = { advert_location: 'open', aid: '7', width: '1242', height: '900' };
-  expect(JSON.parse(readPreference('openscreenad')!)).toEqual(splash);
+  expect(JSON.parse(usePreferences.getState().openscreenad!)).toEqual(splash);
   expect(adInfoByLocation.get('open')).toEqual([{ ...splash, width: 1242, height: 900 }]);
   parseAdInfoResponse('[{"advert_location":"mainadmulti"}]');
-  expect(readPreference('openscreenad')).toBe('');
+  expect(usePreferences.getState().openscreenad).toBe('');
 });

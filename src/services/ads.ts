@@ -1,14 +1,13 @@
 import { openPage } from '../app/layers';
-import { readPreference, writePreference } from '../platform/preferences';
-import { useAppStatus } from './appStatus';
+import { usePreferences, writePreference } from '../platform/preferences';
+import { agreementAccepted } from './consent';
 import { setting } from './settings';
 
 const ARMING_MS = 10_000;
 const SHORTEST_ABSENCE_S = 5;
 
 /** Ads are off unless the build turns them on, and nobody is asked for one before agreeing. */
-export const adsAllowed = (): boolean =>
-  setting('ADS') === 'on' && useAppStatus.getState().agreementAccepted;
+export const adsAllowed = (): boolean => setting('ADS') === 'on' && agreementAccepted();
 
 /** The phone's side of the ads. */
 export const loadAdKit = () => import('../platform/standIns/ads');
@@ -36,7 +35,7 @@ function onAppLifecycleForAds(hidden: boolean): void {
     }, ARMING_MS);
     return;
   }
-  const pausedAt = readPreference('AppLifecycleStatePaused') ?? 0;
+  const { AppLifecycleStatePaused: pausedAt = 0 } = usePreferences.getState();
   writePreference('AppLifecycleStatePaused', 0);
   if (pausedAt > 0 && pausedAt + SHORTEST_ABSENCE_S < unixSeconds()) showActivityAd('activemulti');
 }

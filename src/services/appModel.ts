@@ -1,4 +1,5 @@
 import type { DeviceInfo } from '../platform/device';
+import { usePreferences } from '../platform/preferences';
 
 /** What the start finds out about this installation. Server calls tell the servers of it. */
 export const appModel = {
@@ -8,5 +9,8 @@ export const appModel = {
   deviceId: String(Math.random()),
   /** Read only once the user has agreed. */
   deviceInfo: undefined as DeviceInfo | undefined,
-  analyticsKey: undefined as string | undefined,
+  /** Delivered by the phone's side, and remembered. */
+  get analyticsKey() {
+    return usePreferences.getState().umengKey;
+  },
 };

@@ -8,7 +8,6 @@ export interface AppSettings {
 }
 
 interface AppStatus {
-  agreementAccepted: boolean;
   /** Whether the store is still looking at this version: then the test account is offered. */
   underReview: boolean;
   remoteSettings: AppSettings | undefined;
@@ -17,7 +16,6 @@ interface AppStatus {
 }
 
 export const useAppStatus = create<AppStatus>(() => ({
-  agreementAccepted: false,
   underReview: true,
   remoteSettings: undefined,
   qqInstalled: false,

@@ -1,12 +1,17 @@
+import { showFailure } from '../app/toast';
 import { readDeviceInfo } from '../platform/device';
 import { pause } from '../platform/pause';
-import { writePreference } from '../platform/preferences';
+import { usePreferences, writePreference } from '../platform/preferences';
 import { qqKit, wechatKit } from '../platform/standIns/logins';
 import { androidBridge } from '../platform/standIns/phone';
 import { appModel } from './appModel';
 import { useAppStatus } from './appStatus';
 import { attempt } from './attempt';
 import { setting } from './settings';
+
+/** The user has agreed to the user agreement and the privacy policy, here or in another tab. */
+export const agreementAccepted = ({ READ_AGGREMENT } = usePreferences.getState()): boolean =>
+  READ_AGGREMENT === true;
 
 let kits: Promise<void> | undefined;
 
@@ -32,15 +37,15 @@ export async function waitForAnalyticsKey(): Promise<boolean> {
   return Boolean(appModel.analyticsKey);
 }
 
-/** The user agrees to the user agreement and the privacy policy. */
-export function acceptAgreement(): void {
-  writePreference('READ_AGGREMENT', true);
-  useAppStatus.setState({ agreementAccepted: true });
-  startKits(1000);
-}
+export const acceptAgreement = () => writePreference('READ_AGGREMENT', true);
 
 /** Forgets everything that is stored, in every tab, and starts the app anew. */
 export async function withdrawConsent(): Promise<void> {
-  useAppStatus.setState({ agreementAccepted: false });
-  await androidBridge.clearApplicationUserData();
+  usePreferences.setState({ READ_AGGREMENT: false });
+  try {
+    await androidBridge.clearApplicationUserData();
+  } catch (error) {
+    usePreferences.setState({ READ_AGGREMENT: true });
+    showFailure('没能全部清除', error);
+  }
 }

@@ -1,6 +1,5 @@
 import { log } from '../platform/log';
-import { writePreference } from '../platform/preferences';
-import { appModel } from './appModel';
+import { usePreferences, writePreference } from '../platform/preferences';
 import { attempt } from './attempt';
 
 let adKitAnswered = (_ready: boolean) => {};
@@ -15,8 +14,9 @@ export function handleNativeEvent(name: string, argument?: string): void {
   log(`${name}\n${name === 'getUmengKeyResult' ? '***' : argument}`);
   switch (name) {
     case 'getUmengKeyResult':
-      appModel.analyticsKey = argument;
       if (argument !== undefined) writePreference('umengKey', argument);
+      // The stored one stays for the next start.
+      else usePreferences.setState({ umengKey: undefined });
       break;
     case 'advertLibSuccess':
       adKitAnswered(true);

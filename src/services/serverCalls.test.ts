@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { openServer } from '../../tests/openServer';
+import { usePreferences } from '../platform/preferences';
 import { appModel } from './appModel';
 import { decipherResponseText } from './cipher';
 import { fetchAppSet, fetchWechatUser } from './serverCalls';
@@ -17,7 +18,7 @@ const answering = (answer: string) =>
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  appModel.analyticsKey = undefined;
+  usePreferences.setState({ umengKey: undefined });
   appModel.deviceInfo = { brand: 'Bead, Inc', model: 'B1', release: '14' };
 });
 
@@ -28,7 +29,7 @@ test('asks for the remote settings in the older way until the analytics key is k
   const older = { IsAgree: -100, Brand: 'bead, inc' };
   expect(JSON.parse(asked.searchParams.get('stringEntity')!)).toMatchObject(older);
 
-  appModel.analyticsKey = 'key';
+  usePreferences.setState({ umengKey: 'key' });
   await fetchAppSet();
   expect(asked.pathname).toBe('/Api/Appcomm/GetAppSet_v2');
   const signed = decipherResponseText(asked.searchParams.get('sig')!, setting('APP_KEY'));

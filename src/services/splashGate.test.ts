@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { usePreferences } from '../platform/preferences';
 import { androidBridge } from '../platform/standIns/phone';
-import { appModel } from './appModel';
-import { useAppStatus } from './appStatus';
 import { handleNativeEvent } from './nativeEvents';
 import { runSplashGate } from './splashGate';
 
@@ -10,7 +9,7 @@ beforeEach(() => {
   vi.stubEnv('VITE_ADS', 'on');
   vi.stubGlobal('location', new URL('http://localhost/'));
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  useAppStatus.setState({ agreementAccepted: true });
+  usePreferences.setState({ READ_AGGREMENT: true });
 });
 
 test.each([
@@ -18,11 +17,11 @@ test.each([
   ['the ad kit fails', 'key', 'advertLibError', false, 0],
   ['the ad kit is silent', 'key', '', false, 3000],
   ['the phone delivers no key', undefined, 'advertLibSuccess', false, 2000],
-])('the splash gate opens when %s', async (_, analyticsKey, event, ready, longest) => {
+])('the splash gate opens when %s', async (_, umengKey, event, ready, longest) => {
   vi.spyOn(androidBridge, 'registerTTAdSdk').mockImplementation(async () =>
     handleNativeEvent(event),
   );
-  appModel.analyticsKey = analyticsKey;
+  usePreferences.setState({ umengKey });
   const gate = runSplashGate();
   await vi.advanceTimersByTimeAsync(longest);
   expect((await gate) !== undefined).toBe(ready);

@@ -1,12 +1,11 @@
-import { finishClearing } from '../platform/appData';
 import { pause } from '../platform/pause';
-import { openPreferences, readPreference, watchPreference } from '../platform/preferences';
+import { openPreferences, usePreferences } from '../platform/preferences';
 import { androidBridge } from '../platform/standIns/phone';
 import { startMainPageAds } from './ads';
 import { appModel } from './appModel';
 import { useAppStatus } from './appStatus';
 import { attempt } from './attempt';
-import { startKits, waitForAnalyticsKey } from './consent';
+import { agreementAccepted, startKits, waitForAnalyticsKey } from './consent';
 import { handleNativeEvent } from './nativeEvents';
 import { keepOfflineCopy } from './offlineCopy';
 
@@ -25,19 +24,10 @@ export function initAppConfig(): Promise<void> {
       androidBridge.listen(handleNativeEvent);
       appModel.channel = await androidBridge.getAndroidChannel();
     });
-    const opened = attempt('The preferences', async () => {
-      await openPreferences();
-      if (readPreference('clearing')) await finishClearing();
-    });
-    await Promise.race([opened, pause(PATIENCE_MS)]);
-    appModel.analyticsKey ??= readPreference('umengKey');
-    watchPreference('umengKey', (key) => {
-      appModel.analyticsKey ??= key;
-    });
-    useAppStatus.setState({ agreementAccepted: readPreference('READ_AGGREMENT') ?? false });
-    watchPreference('READ_AGGREMENT', (accepted = false) => {
-      useAppStatus.setState({ agreementAccepted: accepted });
-      if (accepted) startKits();
+    await Promise.race([attempt('The preferences', openPreferences), pause(PATIENCE_MS)]);
+    // Also when another tab has the consent, or a slow store tells of it late.
+    usePreferences.subscribe(() => {
+      if (agreementAccepted()) startKits(1000);
     });
   })();
   return configured;
@@ -48,7 +38,7 @@ export function startBesideMainPage(): () => void {
   const startRest = async () => {
     // The page is to be seen first.
     await pause(100);
-    if (useAppStatus.getState().agreementAccepted) startKits();
+    if (agreementAccepted()) startKits();
     attempt('The density', androidBridge.getDensity);
     attempt('The copy for offline use', keepOfflineCopy);
     // Two questions at a time: silent servers would keep the connections that the user needs.

@@ -3,7 +3,7 @@ import { useCloseLayer } from '../app/LayerFrame';
 import { Page } from '../app/Page';
 import { Progress } from '../components/Progress';
 import { EmptyCard } from './EmptyCard';
-import { useFavourites } from './favourites';
+import { useFavouriteIds } from './favourites';
 import { loadTemplates } from './library';
 import { openTemplateDetail } from './TemplateDetailSheet';
 import { TemplateGrid } from './TemplateGrid';
@@ -21,8 +21,8 @@ export function FavouritesPage() {
 
 function Favourites() {
   const templates = use(loadTemplates());
-  const { favouriteIds } = useFavourites();
-  const favourites = templates.filter(({ id }) => favouriteIds.has(id));
+  const ids = useFavouriteIds();
+  const favourites = templates.filter(({ id }) => ids.includes(id));
   const close = useCloseLayer();
 
   const open = async (template: PixelTemplate) => {

@@ -5,9 +5,9 @@ import { popUntil } from '../../app/layers';
 import { pushModalDialogRoute } from '../../app/modals';
 import { packageInfo } from '../../platform/device';
 import { openOutside } from '../../platform/links';
+import { usePreferences } from '../../platform/preferences';
 import { appModel } from '../../services/appModel';
-import { useAppStatus } from '../../services/appStatus';
-import { acceptAgreement } from '../../services/consent';
+import { acceptAgreement, agreementAccepted } from '../../services/consent';
 import { type SettingName, setting } from '../../services/settings';
 import styles from './AgreementDialog.module.css';
 
@@ -33,7 +33,7 @@ const disclosures = [
  * leave it.
  */
 export async function showAgreementDialogIfNeeded(): Promise<boolean> {
-  if (useAppStatus.getState().agreementAccepted) return true;
+  if (agreementAccepted()) return true;
   const goOn = await pushModalDialogRoute<boolean>((close) => <AgreementDialog close={close} />, {
     label: '服务协议和隐私政策',
     backCloses: false,
@@ -42,7 +42,7 @@ export async function showAgreementDialogIfNeeded(): Promise<boolean> {
 }
 
 function AgreementDialog({ close }: { close: (goOn: boolean) => void }) {
-  const accepted = useAppStatus((state) => state.agreementAccepted);
+  const accepted = usePreferences(agreementAccepted);
   // Here, in another tab, or long ago, as a slow store tells late. Whatever lies on it goes, too.
   useEffect(() => {
     if (accepted) popUntil('/');

@@ -3,7 +3,7 @@ import { useLayerId } from '../../app/LayerFrame';
 import { replacePage } from '../../app/layers';
 import { PixelButton } from '../../components/PixelButton';
 import { adsAllowed } from '../../services/ads';
-import { useAppStatus } from '../../services/appStatus';
+import { agreementAccepted } from '../../services/consent';
 import { showAgreementDialogIfNeeded } from '../agreements/AgreementDialog';
 import styles from './LaunchPage.module.css';
 import { Opening } from './Opening';
@@ -13,7 +13,7 @@ const afterConsent = () =>
   adsAllowed() ? '/ui/ads/openscreenad/OpenScreenAdPage' : '/ui/MainPage';
 
 /** The page that the app begins with: whoever has agreed before needn't see this one. */
-export const firstPage = () => (useAppStatus.getState().agreementAccepted ? afterConsent() : '/');
+export const firstPage = () => (agreementAccepted() ? afterConsent() : '/');
 
 /** Asks whoever hasn't agreed yet. */
 export function LaunchPage() {
