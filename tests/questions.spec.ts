@@ -75,22 +75,3 @@ for (const [name, [goThere, ask]] of Object.entries(questions)) {
     await expect(page.getByRole('listitem')).toHaveText(/x 1$/);
   });
 }
-
-test('a saved picture is on the canvas again after its tab was closed, and counts as saved', async ({
-  page,
-  context,
-}) => {
-  await openApp(page);
-  await openTab(page, '创作');
-  await page.getByRole('img', { name: '画布' }).tap();
-  await page.getByRole('button', { name: '保存' }).tap();
-  await expect(page.getByRole('status')).toContainText('保存成功');
-  await page.close();
-
-  const next = await context.newPage();
-  await openApp(next);
-  await openTab(next, '模板');
-  await next.getByRole('button', { name: /^草莓/ }).tap();
-  await next.getByRole('button', { name: '使用模板' }).tap();
-  await expect(next.getByRole('dialog')).toContainText('当前画布上还有图案');
-});

@@ -24,8 +24,6 @@ export function restoreDraft(): Promise<void> {
   return restored;
 }
 
-const parts = ['canvas', 'workName', 'savedCanvas'] as const;
-
 async function restore(): Promise<void> {
   const before = useEditor.getState();
   let kept = before;
@@ -43,7 +41,7 @@ async function restore(): Promise<void> {
   const found = findKey();
 
   useEditor.subscribe((now) => {
-    if (now.drawing || parts.every((part) => now[part] === kept[part])) return;
+    if (now.drawing || (now.canvas === kept.canvas && now.workName === kept.workName)) return;
     kept = now;
     keep(found.then((key) => storeDraft(key, now)));
   });
@@ -51,11 +49,10 @@ async function restore(): Promise<void> {
   await Promise.race([found.catch(() => {}), pause(PATIENCE_MS)]);
 }
 
-function storeDraft(key: string, { canvas, workName, savedCanvas }: Editor): Promise<unknown> {
+function storeDraft(key: string, { canvas, workName }: Editor): Promise<unknown> {
   const { width, height, cells } = canvas;
   const codes = cells.map(({ code }) => code);
-  const saved = canvas === savedCanvas;
-  const draft = { workName, width, height, codes, saved, changed: Date.now() };
+  const draft = { workName, width, height, codes, changed: Date.now() };
   return put(key, hasBeads(canvas) ? draft : undefined);
 }
 
@@ -72,17 +69,12 @@ async function listDrafts(): Promise<string[]> {
 
 /** What another version or an accident has left may be no picture, or one with damaged cells. */
 function readDraft(stored: unknown): Partial<Editor> | undefined {
-  const { workName, width, height, codes, saved } = Object(stored);
+  const { workName, width, height, codes } = Object(stored);
   const sound =
     isSide(width) && isSide(height) && Array.isArray(codes) && codes.length === width * height;
   if (!sound) return undefined;
   const cells = Array.from(codes, (code) => (isText(code) ? colorByCode(code) : emptyColor));
-  const canvas = { width, height, cells };
-  return {
-    canvas,
-    workName: isText(workName) ? workName : '',
-    savedCanvas: saved ? canvas : undefined,
-  };
+  return { canvas: { width, height, cells }, workName: isText(workName) ? workName : '' };
 }
 
 const isText = (value: unknown) => typeof value === 'string';

@@ -15,8 +15,8 @@ interface Step {
 
 export interface Editor {
   readonly canvas: BeadCanvas;
-  /** The picture as it was when it was last saved. */
-  readonly savedCanvas: BeadCanvas | undefined;
+  /** The picture as it was when it was last saved in this run. */
+  readonly savedCanvas?: BeadCanvas;
   /** A stroke is under way. */
   readonly drawing: boolean;
   readonly undoStack: readonly Step[];
@@ -30,7 +30,6 @@ export interface Editor {
 
 export const useEditor = create<Editor>(() => ({
   canvas: emptyCanvas(10, 10),
-  savedCanvas: undefined,
   drawing: false,
   undoStack: [],
   redoStack: [],

@@ -6,6 +6,7 @@ import { CardGrid } from '../components/CardGrid';
 import { Icon } from '../components/Icon';
 import { PixelButton } from '../components/PixelButton';
 import { Progress } from '../components/Progress';
+import { useEditor } from '../editor/editor';
 import { formatWorkAge } from './age';
 import { timeOf, type WorkRecord } from './record';
 import { deleteWorkFile, loadWorks, useWorks } from './store';
@@ -84,6 +85,8 @@ async function confirmDeleteWork({ id, name }: WorkRecord): Promise<void> {
   if (!sure) return;
   try {
     await deleteWorkFile(id);
+    // It may have been the picture on the canvas.
+    useEditor.setState({ savedCanvas: undefined });
     showGlobalOverlay('已删除～');
   } catch (error) {
     showFailure('哎呀，出错了', error);

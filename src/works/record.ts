@@ -32,11 +32,6 @@ export function toWorkRecord(canvas: BeadCanvas, name: string, now: Date): WorkR
   };
 }
 
-export const showsPicture = (work: WorkRecord, { width, height, cells }: BeadCanvas): boolean =>
-  work.width === width &&
-  work.height === height &&
-  cells.every(({ code }, at) => code === work.colors[Math.floor(at / width)]?.[at % width]);
-
 const dateTime =
   /^(?:\d{4}|[+-]\d{6})-\d\d-\d\dT\d\d:\d\d(?::\d\d(?:\.(\d+))?)?(?:Z|[+-]\d\d:\d\d)?$/;
 

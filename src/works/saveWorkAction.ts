@@ -1,11 +1,9 @@
 import { showFailure, showGlobalOverlay } from '../app/toast';
 import { hasBeads } from '../editor/canvas';
-import { restoreDraft } from '../editor/draft';
 import { useEditor } from '../editor/editor';
 import { isForbidden } from '../platform/files';
 import { pause } from '../platform/pause';
-import { showsPicture, type WorkRecord } from './record';
-import { loadWorks, saveWork, useWorks } from './store';
+import { saveWork } from './store';
 
 /** A double tap is meant to save once. */
 const DOUBLE_TAP_MS = 400;
@@ -36,22 +34,3 @@ async function save(): Promise<void> {
     showFailure('保存失败了', isForbidden(error) ? advice : error);
   }
 }
-
-/** Whether the picture that counts as saved is among these works. */
-function isAmong(works: readonly WorkRecord[] = []): boolean {
-  const { savedCanvas } = useEditor.getState();
-  return savedCanvas !== undefined && works.some((work) => showsPicture(work, savedCanvas));
-}
-
-// Once the last work that shows it is deleted, here or in another tab, it is unsaved again.
-useWorks.subscribe(({ works }, before) => {
-  if (isAmong(before.works) && !isAmong(works)) useEditor.setState({ savedCanvas: undefined });
-});
-
-// So it is when that was done before the picture came back.
-restoreDraft().then(async () => {
-  if (!useEditor.getState().savedCanvas) return;
-  await loadWorks();
-  const { works, failed } = useWorks.getState();
-  if (!failed && !isAmong(works)) useEditor.setState({ savedCanvas: undefined });
-});
