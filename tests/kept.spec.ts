@@ -84,6 +84,89 @@ test('of the pictures in two tabs, the one that was changed last comes back', as
   expect(await beads(next)).toEqual(['1,1', '2,1']);
 });
 
+test('a duplicated tab begins with the same picture, and neither changes that of the other', async ({
+  page,
+  context,
+}) => {
+  await openCanvas(page);
+  await setBead(page, 1, 1);
+  const opened = context.waitForEvent('page');
+  // Such a tab, too, begins with all that the session of the first one holds.
+  await page.evaluate(() => {
+    window.open('/');
+  });
+  const copy = await opened;
+  await openTab(copy, '创作');
+  await expect(canvasOf(copy)).toBeVisible();
+  expect(await beads(copy)).toEqual(['1,1']);
+  await setBead(copy, 2, 1);
+  await setBead(page, 3, 1);
+  for (const [tab, expected] of [
+    [page, ['1,1', '3,1']],
+    [copy, ['1,1', '2,1']],
+  ] as const) {
+    await tab.waitForTimeout(500);
+    await tab.reload();
+    await openTab(tab, '创作');
+    await expect.poll(() => beads(tab)).toEqual(expected);
+  }
+});
+
+test('a picture outlives a reload in a browser that frees the locks of the old page late', async ({
+  page,
+  context,
+}) => {
+  await openCanvas(page);
+  await setBead(page, 1, 1);
+  const browser = await context.newPage();
+  await browser.goto('/icon-192.png');
+  // It waits for the lock, and so has it as soon as the page is gone.
+  const key = await page.evaluate(() => sessionStorage.getItem('draft')!);
+  await browser.evaluate((key) => {
+    navigator.locks.request(key, () => new Promise(() => {}));
+  }, key);
+  await page.bringToFront();
+  await page.reload();
+  await openTab(page, '创作');
+  await expect(canvasOf(page)).toBeVisible();
+  expect(await beads(page)).toEqual(['1,1']);
+
+  // No copy stays behind to come back when the picture is gone.
+  await button(page, '画笔').tap();
+  await setBead(page, 1, 1);
+  await expect.poll(() => beads(page)).toEqual([]);
+  await browser.close();
+  await closeTab(page);
+  const next = await context.newPage();
+  await openCanvas(next);
+  expect(await beads(next)).toEqual([]);
+});
+
+test('all is kept after the phone has put the store to sleep', async ({ page }) => {
+  await page.addInitScript(() => {
+    const connections = new Set<IDBDatabase>();
+    const { transaction } = IDBDatabase.prototype;
+    IDBDatabase.prototype.transaction = function (...which) {
+      connections.add(this);
+      return transaction.apply(this, which);
+    };
+    const sleep = () => {
+      for (const each of connections) each.close();
+    };
+    Object.assign(window, { sleep });
+  });
+  await openCanvas(page);
+  await setBead(page, 1, 1);
+  await page.evaluate('sleep()');
+  await setBead(page, 2, 1);
+  await setBead(page, 3, 1);
+  await page.waitForTimeout(500);
+  await page.reload();
+  await openTab(page, '创作');
+  await expect(canvasOf(page)).toBeVisible();
+  expect(await beads(page)).toEqual(['1,1', '2,1', '3,1']);
+});
+
 test('damaged pictures are passed over, and damaged cells are empty', async ({ page }) => {
   const codes = (length: number) => new Array(length).fill('A1');
   await store(page, {

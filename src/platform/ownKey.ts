@@ -1,3 +1,6 @@
+import { get } from 'idb-keyval';
+import { put, store } from './store';
+
 /** How long a tab waits for its key after a reload, while the browser still tidies up. */
 const RELOAD_MS = 500;
 
@@ -8,7 +11,10 @@ const RELOAD_MS = 500;
  */
 export async function claimOwnKey(kind: string, left: readonly string[]): Promise<string> {
   const mine = sessionStorage.getItem(kind);
-  if (mine && (await holdLock(mine, { signal: AbortSignal.timeout(RELOAD_MS) }))) return mine;
+  if (mine) {
+    const isFree = await holdLock(mine, { signal: AbortSignal.timeout(RELOAD_MS) });
+    return isFree ? mine : copyToNewKey(kind, mine);
+  }
   for (const key of left) {
     if (await holdLock(key, { ifAvailable: true })) return remember(kind, key);
   }
@@ -19,6 +25,16 @@ export async function claimNewKey(kind: string): Promise<string> {
   const key = `${kind}/${Date.now()}-${Math.random().toString(36).slice(2)}`;
   await holdLock(key, {});
   return remember(kind, key);
+}
+
+/** For a tab that was duplicated: its key is still the other one's. */
+async function copyToNewKey(kind: string, theirs: string): Promise<string> {
+  const key = await claimNewKey(kind);
+  await put(key, await get(theirs, store));
+  // Or Safari still holds the lock for the page before the reload, which needs nothing any more.
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  if (visit.type === 'reload') await put(theirs, undefined);
+  return key;
 }
 
 function remember(kind: string, key: string): string {
