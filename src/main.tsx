@@ -24,5 +24,10 @@ initAppConfig().then(() => {
   openPage(firstPage());
   startHistory();
   root.render(<AppRoot />);
-  import('./app/scrollKeys').then(({ startScrollKeys }) => startScrollKeys());
+  import('./app/keys').then(({ startKeys }) => startKeys());
+});
+addEventListener('pageshow', ({ persisted }) => {
+  // Brought back from the browser's own cache, the app has missed what other tabs have changed, and
+  // may have lost its locks to them. Without a network, only the offline copy can start anew.
+  if (persisted && (navigator.onLine || navigator.serviceWorker?.controller)) location.reload();
 });

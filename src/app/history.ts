@@ -77,14 +77,5 @@ export function startHistory(): void {
     else while (openLayers().length - 1 > here && goBack());
     schedule();
   });
-  addEventListener('pageshow', ({ persisted }) => {
-    // Brought back from the browser's own cache, the app has missed what other tabs have changed, and
-    // may have lost its locks to them. Without a network, only the offline copy can start anew.
-    if (persisted && (navigator.onLine || navigator.serviceWorker?.controller)) location.reload();
-  });
-  addEventListener('keydown', (event) => {
-    // While Chinese is typed, it belongs to the list of suggestions. Held down, it closes one layer.
-    if (event.key === 'Escape' && !event.isComposing && !event.repeat) goBack();
-  });
   schedule();
 }

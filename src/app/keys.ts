@@ -1,16 +1,21 @@
-const keys = ['ArrowUp', 'ArrowDown', 'PageUp', 'PageDown', 'Home', 'End', ' '];
+import { goBack } from './layers';
+
+const scrollKeys = ['ArrowUp', 'ArrowDown', 'PageUp', 'PageDown', 'Home', 'End', ' '];
 
 const canScroll = (element: Element) =>
   element.scrollHeight > element.clientHeight &&
   /auto|scroll/.test(getComputedStyle(element).overflowY);
 
-/**
- * A browser scrolls by keys only what is around the focus. After a click on an empty place, or when a
- * page has just opened, that is nothing: then the focus goes to what can be scrolled.
- */
-export function startScrollKeys(): void {
+/** What keys do on every page. */
+export function startKeys(): void {
+  addEventListener('keydown', ({ key, isComposing, repeat }) => {
+    // While Chinese is typed, it belongs to the list of suggestions. Held down, it closes one layer.
+    if (key === 'Escape' && !isComposing && !repeat) goBack();
+  });
+  // A browser scrolls by keys only what is around the focus. After a click on an empty place, or when
+  // a page has just opened, that is nothing: then the focus goes to what can be scrolled.
   addEventListener('keydown', ({ target, key, defaultPrevented }) => {
-    if (defaultPrevented || !keys.includes(key) || !(target instanceof HTMLElement)) return;
+    if (defaultPrevented || !scrollKeys.includes(key) || !(target instanceof HTMLElement)) return;
     if (target.closest(key === ' ' ? 'input, textarea, button, a' : 'input, textarea')) return;
     for (let each: Element | null = target; each; each = each.parentElement) {
       if (canScroll(each)) return;
