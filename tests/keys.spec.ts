@@ -34,6 +34,14 @@ test.describe('on a laptop', () => {
   });
 });
 
+test('arrow keys scroll the palette, and choose no colour on the way', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('button', { name: '画笔' }).tap();
+  await expect.poll(() => scrollBy(page, 'ArrowDown')).toBeGreaterThan(100);
+  await expect(page.getByRole('button', { name: '橡皮' })).toBeVisible();
+});
+
 test('a page and a dialog tell their name when they open', async ({ page }) => {
   await openApp(page);
   await openTab(page, '我的');
