@@ -276,6 +276,17 @@ test.describe('a press', () => {
     for (let repeats = 0; repeats < 8; repeats++) await page.keyboard.down('Enter');
     await page.keyboard.up('Enter');
     await expect(width).toContainText('11');
+    await button(page, '取消').press('Enter');
+
+    // It opens a dialog, whose field it would confirm next.
+    await button(page, '10x10 画布').focus();
+    await page.keyboard.down('Enter');
+    await expect(page.getByRole('textbox')).toBeFocused();
+    for (let repeats = 0; repeats < 8; repeats++) await page.keyboard.down('Enter');
+    await page.keyboard.up('Enter');
+    await expect(page.getByRole('dialog')).toHaveAccessibleName('给作品起个名字吧');
+    await page.keyboard.press('Escape');
+    await expect(button(page, '10x10 画布')).toBeFocused();
   });
 
   test('that is still held when a question comes leaves it open', async ({ page }) => {

@@ -86,7 +86,7 @@ export function guardTaps(): void {
     // Between the taps of a double tap, nobody presses a key.
     last = undefined;
     const held = event.key === 'Enter' && event.repeat;
-    if (held && event.target instanceof HTMLButtonElement) event.preventDefault();
+    if (held && !(event.target instanceof HTMLTextAreaElement)) event.preventDefault();
   });
   // A mouse that slides a little would drag a button's picture away in place of a click.
   addEventListener('dragstart', (event) => event.preventDefault());
