@@ -42,17 +42,19 @@ interface Props {
 
 export function LayerFrame({ layer, isFirst, covered, hidden, children }: Props) {
   const frame = useRef<HTMLElement>(null);
-  const { closing, opener } = layer;
+  const { closing, opener, focusVisible } = layer;
 
   useEffect(() => {
     if (closing) {
-      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      // Older browsers don't know `focusVisible`, and ring even what was tapped when one has typed.
+      const options = { preventScroll: true, focusVisible } as FocusOptions;
+      if (opener instanceof HTMLElement) opener.focus(options);
       // It may be gone, or on a tab that has been left.
       if (document.activeElement !== opener) focusOn(frame.current!.previousElementSibling);
     } else if (!isFirst && !frame.current?.contains(document.activeElement)) {
       focusOn(frame.current);
     }
-  }, [closing, opener, isFirst]);
+  }, [closing, opener, focusVisible, isFirst]);
 
   return (
     <section

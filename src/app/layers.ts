@@ -14,6 +14,8 @@ export interface Layer {
   readonly closing: boolean;
   /** What had the focus before, and gets it back. */
   readonly opener: Element | null;
+  /** Whether a ring showed that, as it does for those who use keys. */
+  readonly focusVisible: boolean;
 }
 
 type LayerOptions = Partial<Pick<Layer, 'kind' | 'route' | 'backCloses'>>;
@@ -52,6 +54,7 @@ function makeLayer<T>(build: Build<T>, options: LayerOptions): Layer {
     ...options,
     closing: false,
     opener: document.activeElement,
+    focusVisible: document.activeElement?.matches(':focus-visible') ?? false,
     content: build((result) => closeLayer(id, result)),
   };
 }
