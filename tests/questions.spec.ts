@@ -64,7 +64,7 @@ for (const [name, [goThere, ask]] of Object.entries(questions)) {
     });
     for (const leave of [() => page.touchscreen.tap(180, 10), () => goBack(page)]) {
       await ask(page);
-      await expect(question).toBeVisible();
+      await expect(question).toHaveAccessibleDescription(/哦～|是否确定/);
       await leave();
       await expect(question).toBeHidden();
     }

@@ -20,7 +20,7 @@ export function showConfirmDialog(question: Question): Promise<boolean | undefin
           <Icon name={icon} size={28} />
         </span>
         <h2>{title}</h2>
-        <p>{message}</p>
+        <p id="question">{message}</p>
         <div className={styles.choices}>
           <DialogChoiceButton label="再想想" onTap={() => close(false)} />
           <DialogChoiceButton label={confirmLabel} primary onTap={() => close(true)} />

@@ -25,6 +25,8 @@ export function pushModalDialogRoute<T = void>(
             role="dialog"
             aria-modal="true"
             aria-label={label}
+            // Where it asks one, screen readers say it after the name.
+            aria-describedby="question"
             tabIndex={-1}
             className={styles.panel}
           >

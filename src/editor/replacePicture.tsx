@@ -35,7 +35,7 @@ const ask = (question: string): Promise<boolean | undefined> =>
         onCancel={() => close(false)}
         onConfirm={() => close(true)}
       >
-        <p>{inPhrases(question)}</p>
+        <p id="question">{inPhrases(question)}</p>
       </EditorDialog>
     ),
     { label: title },
