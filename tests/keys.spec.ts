@@ -43,9 +43,13 @@ test('arrow keys scroll the palette, and choose no colour on the way', async ({ 
 });
 
 test('a page and a dialog tell their name when they open', async ({ page }) => {
-  await openApp(page);
-  await openTab(page, '我的');
   const focused = page.locator(':focus');
+  await page.goto('/');
+  await expect(focused).toHaveAccessibleName('服务协议和隐私政策');
+  await page.getByRole('button', { name: '同意', exact: true }).tap();
+  await expect(focused).toHaveAccessibleName('首页');
+  await expect(focused).toHaveCSS('outline-style', 'none');
+  await openTab(page, '我的');
   for (const [button, name] of [
     ['关于我们', '关于我们'],
     ['用户协议', '用户协议'],
@@ -54,6 +58,8 @@ test('a page and a dialog tell their name when they open', async ({ page }) => {
   ]) {
     await page.getByRole('button', { name: button }).first().click();
     await expect(focused).toHaveAccessibleName(name);
+    // Screen readers look for the page's content at the top of its landmarks.
+    await expect(page.getByRole('region')).toHaveCount(0);
     await page.keyboard.press('Escape');
     await expect(page.getByRole('button', { name: button }).first()).toBeFocused();
   }

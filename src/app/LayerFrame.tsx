@@ -41,7 +41,7 @@ interface Props {
 }
 
 export function LayerFrame({ layer, isFirst, covered, hidden, children }: Props) {
-  const frame = useRef<HTMLElement>(null);
+  const frame = useRef<HTMLDivElement>(null);
   const { closing, opener, focusVisible } = layer;
 
   useEffect(() => {
@@ -51,15 +51,18 @@ export function LayerFrame({ layer, isFirst, covered, hidden, children }: Props)
       if (opener instanceof HTMLElement) opener.focus(options);
       // It may be gone, or on a tab that has been left.
       if (document.activeElement !== opener) focusOn(frame.current!.previousElementSibling);
-    } else if (!isFirst && !frame.current?.contains(document.activeElement)) {
+    } else if (!frame.current?.contains(document.activeElement)) {
       focusOn(frame.current);
     }
-  }, [closing, opener, focusVisible, isFirst]);
+  }, [closing, opener, focusVisible]);
 
   return (
-    <section
+    // A section with a name would keep the page's `main` from the top of the landmarks.
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset is for fields
+    <div
       ref={frame}
       data-layer={layer.kind}
+      role="group"
       aria-labelledby={titleOf(layer.id)}
       className={styles[layer.kind]}
       data-closing={closing || undefined}
@@ -73,6 +76,6 @@ export function LayerFrame({ layer, isFirst, covered, hidden, children }: Props)
           {children}
         </ErrorBoundary>
       </LayerId>
-    </section>
+    </div>
   );
 }
