@@ -82,4 +82,6 @@ test('a contrast theme of the system has its colours, and beads have theirs', as
   const swatch = page.getByRole('button', { name: 'A4', exact: true });
   await expect(swatch).toHaveCSS('background-color', 'rgb(247, 236, 92)');
   await expect(page.getByRole('navigation')).toHaveCSS('background-color', 'rgb(0, 0, 0)');
+  const chosen = page.getByRole('button', { name: '全部', pressed: true });
+  await expect(chosen).not.toHaveCSS('background-color', 'rgb(255, 182, 217)');
 });
