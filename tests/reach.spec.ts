@@ -41,6 +41,10 @@ const swipeTo = (target: Locator, from: Point, to: Point): Promise<void> =>
     )
     .toBe(true);
 
+/** The last chip of a row, when it comes to light after a tap, could push the whole page aside. */
+const expectTabsInPlace = async (page: Page) =>
+  expect((await page.getByRole('navigation').boundingBox())!.x).toBe(0);
+
 test('a colour that a finger has scrolled to is painted just as the catalogue has it', async ({
   page,
 }) => {
@@ -59,6 +63,7 @@ test('a colour that a finger has scrolled to is painted just as the catalogue ha
   await expect(button('G16')).toHaveCSS('background-color', 'rgb(242, 216, 193)');
   // It has sprung back.
   await expect(button('G16')).toHaveCSS('scale', 'none');
+  await expectTabsInPlace(page);
 
   const canvas = page.getByRole('img', { name: '画布' });
   await canvas.click({ position: { x: 100, y: 10 } });
@@ -124,6 +129,7 @@ test.describe('on a small phone', () => {
     await magic.tap();
     const template = page.getByRole('button', { name: /^龙蛋/ });
     await swipeUpTo(template);
+    await expectTabsInPlace(page);
     await template.tap();
     await page.getByRole('button', { name: '使用模板' }).tap();
     await page.getByRole('button', { name: '清单' }).tap();
