@@ -5,7 +5,15 @@ test('logs an error that nobody caught once, and goes on', async ({ page }) => {
   const lines: string[] = [];
   page.on('console', (message) => lines.push(message.text()));
   await openApp(page);
-  await page.evaluate(() => {
+  await page.evaluate(async () => {
+    // What changes its own size while it is measured: every browser reports that as an error.
+    await new Promise<void>((resolve) => {
+      addEventListener('error', () => resolve(), { once: true });
+      const box = document.body.appendChild(document.createElement('div'));
+      new ResizeObserver(() => {
+        box.style.height = '100px';
+      }).observe(box);
+    });
     setTimeout(() => {
       throw new Error('tap');
     });
