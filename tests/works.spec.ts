@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { boxOf, openApp, openTab } from './app';
+import { openModule } from './module';
 
 const dates = { createdAt: '2025-03-27T14:05:09.123', updatedAt: '2025-03-27T14:05:09.123' };
 const work = { id: 'work_1', name: '小猫', width: 1, height: 1, colors: [['A1']], ...dates };
@@ -80,6 +81,38 @@ test('works that can not be read say so, and are there once they can', async ({ 
   await openTab(page, '我的');
   await openTab(page, '首页');
   await expect(page.getByRole('figure')).toHaveCount(2);
+});
+
+test('what is saved or deleted while the works are read is in the list, or gone for good', async ({
+  browser,
+}) => {
+  const { page, module } = await openModule<typeof import('../src/works/store')>(
+    browser,
+    'src/works/store.ts',
+  );
+  const ids = Array.from({ length: 200 }, (_, at) => `work_${at}`);
+  const files = ids.map((id) => [`${id}.json`, JSON.stringify({ ...work, id, name: id })]);
+  await addFiles(page, Object.fromEntries(files));
+  const lists = await module.evaluateHandle(({ loadWorks, useWorks }) => {
+    const lists: string[][] = [];
+    useWorks.subscribe(({ works = [] }) => lists.push(works.map(({ name }) => name)));
+    loadWorks();
+    return lists;
+  });
+  const deleted = ids.splice(90, 20);
+  await module.evaluate(async ({ deleteWorkFile, saveWork }, deleted) => {
+    const canvas = { width: 1, height: 1, cells: [{ code: 'A1', r: 0, g: 0, b: 0 }] };
+    await saveWork(canvas, 'new');
+    await Promise.all(deleted.map(deleteWorkFile));
+  }, deleted);
+  const expected = [...ids, 'new'].sort();
+  await expect.poll(() => lists.evaluate((lists) => lists.at(-1)?.sort())).toEqual(expected);
+  const cameBack = await lists.evaluate(
+    (lists, deleted) =>
+      deleted.filter((id) => /10+1/.test(lists.map((list) => Number(list.includes(id))).join(''))),
+    deleted,
+  );
+  expect(cameBack).toEqual([]);
 });
 
 test('the question before a work is deleted begins no line with a closing mark', async ({

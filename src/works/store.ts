@@ -24,40 +24,39 @@ interface Works {
 
 export const useWorks = create<Works>(() => ({ failed: false }));
 
-/** What was read or written in this run, by file name: a work's file never changes. */
+/** What was read in this run, by file name: a work's file never changes. */
 const known = new Map<string, WorkRecord>();
-/** A reading that is under way must not bring them back. */
-const deleted = new Set<string>();
 
 let reading: Promise<void> | undefined;
 let outdated = false;
 
-/** Brings the list in line with the files, or says why it can't. */
+/**
+ * Brings the list in line with the files, or says why it can't. A reading that is under way starts
+ * over: it may have missed what has changed.
+ */
 export function loadWorks(): Promise<void> {
   outdated = true;
-  reading ??= readWhileOutdated().finally(() => {
-    reading = undefined;
-  });
+  reading ??= readWhileOutdated();
   return reading;
 }
 
 async function readWhileOutdated(): Promise<void> {
-  try {
-    while (outdated) {
-      outdated = false;
+  while (outdated) {
+    outdated = false;
+    try {
       await readFolder();
+    } catch (error) {
+      useWorks.setState({ failed: true });
+      showFailure('哎呀，出错了', error);
     }
-  } catch (error) {
-    useWorks.setState({ failed: true });
-    showFailure('哎呀，出错了', error);
   }
+  reading = undefined;
 }
 
 async function readFolder(): Promise<void> {
-  const before = [...known.keys()];
   const files = (await listFiles(folder)).filter(({ name }) => name.endsWith('.json'));
   const names = new Set(files.map(({ name }) => name));
-  for (const name of before) if (!names.has(name)) known.delete(name);
+  for (const name of known.keys()) if (!names.has(name)) known.delete(name);
 
   // Names tell the time of saving: the newest works needn't wait for hundreds of old ones.
   const unread = files.filter(({ name }) => !known.has(name));
@@ -65,7 +64,7 @@ async function readFolder(): Promise<void> {
   await readWorks(unread.splice(0, SCREENFUL));
   showKnown();
   // Asked for all at once, thousands of works would hold up the app's other tasks.
-  while (unread.length > 0) await readWorks(unread.splice(0, 50));
+  while (unread.length > 0 && !outdated) await readWorks(unread.splice(0, 50));
   showKnown();
 }
 
@@ -76,8 +75,7 @@ async function readWorks(files: readonly StoredFile[]): Promise<void> {
   await Promise.all(
     files.map(async ({ name, read }) => {
       try {
-        const work = readWorkRecord(await read());
-        if (!deleted.has(name)) known.set(name, work);
+        known.set(name, readWorkRecord(await read()));
       } catch {}
     }),
   );
@@ -104,21 +102,12 @@ export function saveWork(canvas: BeadCanvas, name: string): Promise<void> {
 async function writeWorkFile(work: WorkRecord): Promise<void> {
   askToKeepFiles();
   await writeFile(folder, fileName(work.id), JSON.stringify(work));
-  known.set(fileName(work.id), work);
-  showChange();
+  loadWorks();
 }
 
 export async function deleteWorkFile(id: string): Promise<void> {
   await deleteFile(folder, fileName(id));
-  known.delete(fileName(id));
-  deleted.add(fileName(id));
-  showChange();
-}
-
-/** Before the first look at the files, the list would miss all the others. */
-function showChange(): void {
-  if (useWorks.getState().works) showKnown();
-  else loadWorks();
+  loadWorks();
 }
 
 watchOtherTabs(folder, loadWorks);
