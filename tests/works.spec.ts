@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { boxOf, openApp, openTab } from './app';
+import { boxOf, openApp, openTab, picture, setBead } from './app';
 import { openModule } from './module';
 
 const dates = { createdAt: '2025-03-27T14:05:09.123', updatedAt: '2025-03-27T14:05:09.123' };
@@ -56,6 +56,34 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
   await expect(page.getByText('还没有作品哦～')).toBeVisible();
   await page.reload();
   await expect(page.getByText('空位置')).toHaveCount(4);
+});
+
+test('while a slow phone saves, a second tap saves nothing but what was drawn since', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const answered = new Promise((resolve) => Object.assign(window, { answer: resolve }));
+    const { getDirectory } = StorageManager.prototype;
+    StorageManager.prototype.getDirectory = async function () {
+      await answered;
+      return getDirectory.call(this);
+    };
+  });
+  await openApp(page);
+  await openTab(page, '创作');
+  const save = page.getByRole('button', { name: '保存' });
+  await setBead(page, 1, 1);
+  await save.tap();
+  await save.tap();
+  await setBead(page, 2, 1);
+  await save.tap();
+  await page.evaluate('answer()');
+  await expect(page.getByRole('status')).toContainText('保存成功');
+  await openTab(page, '首页');
+  const works = page.getByRole('figure');
+  await expect(works).toHaveCount(2);
+  const beads = await Promise.all((await works.all()).map(picture));
+  expect(beads.map((rows) => rows.replace(/[^#]/g, ''))).toEqual(['##', '#']);
 });
 
 test('works that can not be read say so, and are there once they can', async ({ page }) => {

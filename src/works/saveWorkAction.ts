@@ -1,30 +1,30 @@
 import { showFailure, showGlobalOverlay } from '../app/toast';
 import { hasBeads } from '../editor/canvas';
-import { useEditor } from '../editor/editor';
+import { type Editor, useEditor } from '../editor/editor';
 import { isForbidden } from '../platform/files';
 import { pause } from '../platform/pause';
 import { saveWork } from './store';
 
-/** A double tap is meant to save once. */
 const DOUBLE_TAP_MS = 400;
 
-let saving = false;
+/** What the last tap has saved, for as long as the next one may belong to it. */
+let saving: Editor | undefined;
 
-/** Saves the picture on the canvas as a new work. */
+/** Saves the picture on the canvas as a new work. A double tap saves it once. */
 export async function saveWorkAction(): Promise<void> {
-  if (!hasBeads(useEditor.getState().canvas)) {
+  const now = useEditor.getState();
+  if (!hasBeads(now.canvas)) {
     showGlobalOverlay('画布还是空的哦，画点东西再保存吧～', true);
     return;
   }
-  if (saving) return;
-  saving = true;
-  await save();
+  if (now.canvas === saving?.canvas && now.workName === saving.workName) return;
+  saving = now;
+  await save(now);
   await pause(DOUBLE_TAP_MS);
-  saving = false;
+  if (saving === now) saving = undefined;
 }
 
-async function save(): Promise<void> {
-  const { canvas, workName } = useEditor.getState();
+async function save({ canvas, workName }: Editor): Promise<void> {
   try {
     await saveWork(canvas, workName);
     useEditor.setState({ savedCanvas: canvas });
