@@ -33,8 +33,11 @@ export default defineConfig({
           { configFile: false },
         );
         const known = module.allNamesOutside(env.VITE_CHANNEL);
+        const cipherKeys = module.cipherKeysOutside(env.VITE_CHANNEL);
         for (const name of Object.keys(env)) {
           if (name.startsWith('VITE_') && !known.includes(name)) delete env[name];
+          else if (cipherKeys.includes(name) && Buffer.byteLength(env[name]) !== 16)
+            throw new Error(`${name} must be 16 letters or digits long.`);
         }
       },
     },

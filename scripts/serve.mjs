@@ -7,7 +7,10 @@ const holder = await holdPort();
 const { port } = holder.address();
 // Each port has a folder of its own: a build takes the files from under whoever serves them.
 const folder = `.cache/port-${port}`;
-await build({ logLevel: 'error', build: { outDir: folder } });
+await build({ logLevel: 'error', build: { outDir: folder } }).catch(({ message }) => {
+  console.error(message);
+  process.exit(1);
+});
 const { module } = await runnerImport('./server/main.ts', { configFile: false, logLevel: 'warn' });
 await new Promise((resolve) => holder.close(resolve));
 await module.serveApp(folder, port);

@@ -56,6 +56,10 @@ export const allNamesOutside = (channel = ''): string[] => [
   ...Object.keys(settings).flatMap((name) => namesOutside(name, channel)),
 ];
 
+/** Those of them that the app enciphers with. */
+export const cipherKeysOutside = (channel = ''): string[] =>
+  ['REQUEST_KEY', 'AD_LIST_KEY', 'APP_KEY'].flatMap((name) => namesOutside(name, channel));
+
 /** The value for the channel through which this app was distributed, or for another one. */
 export function setting(name: SettingName, channel = appModel.channel): string {
   const fromOutside: Record<string, string | undefined> = import.meta.env;
