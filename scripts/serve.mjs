@@ -1,8 +1,10 @@
 // Builds the app and serves it.
 import { once } from 'node:events';
 import { createServer } from 'node:net';
-import { build, runnerImport } from 'vite';
+import { build, loadEnv, runnerImport } from 'vite';
 
+// The build reads the file .env by itself, but the server doesn't, and must know the same keys.
+Object.assign(process.env, loadEnv('production', '.', ''));
 const holder = await holdPort();
 const { port } = holder.address();
 // Each port has a folder of its own: a build takes the files from under whoever serves them.
