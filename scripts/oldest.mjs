@@ -1,5 +1,6 @@
 // `npm run oldest`: the browser tests in Chromium 109, the oldest that the app promises to run in.
-// `npm run oldest works` runs only those of tests/works.spec.ts. There is one for Linux on x64 only.
+// `npm run oldest works.spec` runs only those of tests/works.spec.ts. There is such a browser for
+// Linux on x64 only.
 import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { brotliDecompressSync } from 'node:zlib';
