@@ -1,5 +1,13 @@
 import { expect, type Page, type Request, test } from '@playwright/test';
-import { goBack, openApp, openTab, reloadAfter, restFinger, store } from './app';
+import {
+  goBack,
+  openApp,
+  openTab,
+  reloadAfter,
+  restFinger,
+  store,
+  waitForOfflineCopy,
+} from './app';
 import { kill, makeProfile } from './profile';
 
 /** Opens the app and yields the number in the first log line that matches. */
@@ -23,6 +31,19 @@ test('a guest is the same one after a restart and in a second tab', async ({ pag
   expect(await storedUser(page)).toBe(guest);
   const tabs = [page, await context.newPage()];
   expect(await Promise.all(tabs.map(storedUser))).toEqual([guest, guest]);
+});
+
+test.describe('without a network', () => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('a guest is the same one', async ({ page, context }) => {
+    const guest = await newUser(page);
+    await waitForOfflineCopy(page);
+    // What the browser has by chance may be gone by then.
+    await (await context.newCDPSession(page)).send('Network.clearBrowserCache');
+    await context.setOffline(true);
+    expect(await storedUser(page)).toBe(guest);
+  });
 });
 
 test('a damaged database starts anew', async ({ page }) => {

@@ -21,6 +21,13 @@ export async function openApp(page: Page): Promise<void> {
   await expect(page.getByRole('button', { name: '创作', exact: true })).toBeVisible();
 }
 
+/** Waits until the browser has stored the app for use without a network. */
+export const waitForOfflineCopy = (page: Page) =>
+  page.evaluate(async () => {
+    const { active } = await navigator.serviceWorker.ready;
+    while (active?.state !== 'activated') await new Promise((resolve) => setTimeout(resolve, 50));
+  });
+
 export async function openTab(page: Page, name: string): Promise<void> {
   await page.getByRole('navigation').getByRole('button', { name, exact: true }).tap();
 }

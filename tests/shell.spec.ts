@@ -1,5 +1,13 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
-import { boxOf, goBack, openApp, openTab, restFinger, touchScreen } from './app';
+import {
+  boxOf,
+  goBack,
+  openApp,
+  openTab,
+  restFinger,
+  touchScreen,
+  waitForOfflineCopy,
+} from './app';
 
 test('logs an error that nobody caught once, and goes on', async ({ page }) => {
   const lines: string[] = [];
@@ -411,10 +419,7 @@ test.describe('offline', () => {
 
   const openAndStore = async (page: Page) => {
     await openApp(page);
-    await page.evaluate(async () => {
-      const { active } = await navigator.serviceWorker.ready;
-      while (active?.state !== 'activated') await new Promise((resolve) => setTimeout(resolve, 50));
-    });
+    await waitForOfflineCopy(page);
   };
 
   test('the app and its agreements open without a network after one visit', async ({
@@ -441,6 +446,31 @@ test.describe('offline', () => {
     await context.setOffline(true);
     await page.goto('/?from=friend');
     await expect(page.getByRole('button', { name: '创作', exact: true })).toBeVisible();
+  });
+
+  test('a new version leaves the open app what it still needs', async ({ page, context }) => {
+    await openAndStore(page);
+    await openTab(page, '创作');
+    await page.getByRole('img', { name: '画布' }).tap();
+    // Its export has another name, and the host has the new files only.
+    await context.route('**/sw.js?new', async (route) => {
+      const response = await route.fetch();
+      const script = await response.text();
+      await route.fulfill({ response, body: script.replace(/{url:"assets\/export[^}]*},/, '') });
+    });
+    await context.route('**/assets/export*', (route) => route.fulfill({ status: 404 }));
+    await page.evaluate(async () => {
+      const { installing } = await navigator.serviceWorker.register('/sw.js?new');
+      while (installing?.state === 'installing') {
+        await new Promise((resolve) => setTimeout(resolve, 50));
+      }
+    });
+    // Time to take over, if it does.
+    await page.waitForTimeout(500);
+    await page.getByRole('button', { name: '导出' }).tap();
+    const downloaded = page.waitForEvent('download');
+    await page.getByRole('button', { name: '保存到相册' }).tap();
+    await downloaded;
   });
 
   test('half an update leaves no blank app', async ({ page, context }) => {
