@@ -3,31 +3,54 @@ import { Icon, type IconName } from '../components/Icon';
 import styles from './ConfirmDialog.module.css';
 import { pushModalDialogRoute } from './modals';
 
-interface Question {
-  title: string;
-  message: ReactNode;
-  icon: IconName;
+interface Question extends BoxProps {
   confirmLabel: string;
 }
 
 /** Asks before something is done for good. Only the answer true is a yes. */
-export function showConfirmDialog(question: Question): Promise<boolean | undefined> {
-  const { title, message, icon, confirmLabel } = question;
+export function showConfirmDialog({
+  confirmLabel,
+  ...box
+}: Question): Promise<boolean | undefined> {
   return pushModalDialogRoute<boolean>(
     (close) => (
-      <div className={styles.box}>
-        <span className={styles.tile}>
-          <Icon name={icon} size={28} />
-        </span>
-        <h2>{title}</h2>
-        <p id="question">{message}</p>
-        <div className={styles.choices}>
-          <DialogChoiceButton label="再想想" onTap={() => close(false)} />
-          <DialogChoiceButton label={confirmLabel} primary onTap={() => close(true)} />
-        </div>
-      </div>
+      <Box {...box}>
+        <DialogChoiceButton label="再想想" onTap={() => close(false)} />
+        <DialogChoiceButton label={confirmLabel} primary onTap={() => close(true)} />
+      </Box>
     ),
-    { label: title, dim: 0.38 },
+    { label: box.title, dim: 0.38 },
+  );
+}
+
+/** Says what must be read: it stays until that is answered. */
+export function showMessageDialog(box: BoxProps): Promise<void> {
+  return pushModalDialogRoute(
+    (close) => (
+      <Box {...box}>
+        <DialogChoiceButton label="知道了" primary onTap={close} />
+      </Box>
+    ),
+    { label: box.title, dim: 0.38, backCloses: false },
+  );
+}
+
+interface BoxProps {
+  title: string;
+  message: ReactNode;
+  icon: IconName;
+}
+
+function Box({ title, message, icon, children }: BoxProps & { children: ReactNode }) {
+  return (
+    <div className={styles.box}>
+      <span className={styles.tile}>
+        <Icon name={icon} size={28} />
+      </span>
+      <h2>{title}</h2>
+      <p id="question">{message}</p>
+      <div className={styles.choices}>{children}</div>
+    </div>
   );
 }
 

@@ -14,6 +14,15 @@ export interface DeviceInfo {
   readonly release: string;
 }
 
+/**
+ * A tab of Safari itself. It deletes all that a page has stored after a week without a visit, unless
+ * the page was put on the home screen, or into the Dock of a Mac.
+ */
+export const isSafariTab = (): boolean =>
+  /(iPhone|iPad|Macintosh).* Gecko\) Version\/\S+ (Mobile\/\S+ )?Safari\/\S+$/.test(
+    navigator.userAgent,
+  ) && !matchMedia('(display-mode: standalone)').matches;
+
 /** What the browser tells everyone: Apple's devices by name, Android ones often as "K". */
 export function readDeviceInfo(): DeviceInfo {
   const [, release, model] = /Android ([\d.]+); ([^);]+)/.exec(navigator.userAgent) ?? [];

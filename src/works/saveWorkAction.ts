@@ -1,9 +1,10 @@
+import { remindOfSafari } from '../app/safari';
 import { showFailure, showGlobalOverlay } from '../app/toast';
 import { hasBeads } from '../editor/canvas';
 import { type Editor, useEditor } from '../editor/editor';
 import { isForbidden } from '../platform/files';
 import { pause } from '../platform/pause';
-import { saveWork } from './store';
+import { saveWork, useWorks } from './store';
 
 const DOUBLE_TAP_MS = 400;
 
@@ -25,10 +26,12 @@ export async function saveWorkAction(): Promise<void> {
 }
 
 async function save({ canvas, workName }: Editor): Promise<void> {
+  const isFirst = useWorks.getState().works?.length === 0;
   try {
     await saveWork(canvas, workName);
     useEditor.setState({ savedCanvas: canvas });
     showGlobalOverlay('保存成功～可以在首页查看啦');
+    if (isFirst) remindOfSafari();
   } catch (error) {
     const advice = '这里不能保存，请用 https 或退出无痕模式';
     showFailure('保存失败了', isForbidden(error) ? advice : error);

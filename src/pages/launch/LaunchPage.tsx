@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useLayerId } from '../../app/LayerFrame';
 import { replacePage } from '../../app/layers';
+import { warnOfSafari } from '../../app/safari';
 import { PixelButton } from '../../components/PixelButton';
 import { adsAllowed } from '../../services/ads';
 import { agreementAccepted } from '../../services/consent';
@@ -21,8 +22,11 @@ export function LaunchPage() {
   const [left, setLeft] = useState(false);
 
   useEffect(() => {
-    showAgreementDialogIfNeeded().then((goOn) => {
-      if (goOn) return replacePage(id, afterConsent());
+    showAgreementDialogIfNeeded().then(async (goOn) => {
+      if (goOn) {
+        await warnOfSafari();
+        return replacePage(id, afterConsent());
+      }
       // Most browsers close only what a script has opened.
       window.close();
       setLeft(true);
