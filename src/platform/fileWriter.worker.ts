@@ -1,5 +1,4 @@
 import { isFailure } from './failure';
-import { alone } from './store';
 import { answerWith } from './worker';
 
 /** TypeScript knows these in workers only, or not at all. */
@@ -53,5 +52,4 @@ async function write({ folder, name, text }: FileToWrite) {
   }
 }
 
-// Another one's unfinished file would be taken for a leftover.
-answerWith((file: FileToWrite) => alone(() => write(file)));
+answerWith(write);

@@ -1,6 +1,7 @@
 import { isFailure } from './failure';
 import type { FileToWrite } from './fileWriter.worker';
 import { tellOtherTabs } from './otherTabs';
+import { alone } from './store';
 import { askWorker } from './worker';
 
 /**
@@ -60,11 +61,17 @@ export function askToKeepFiles(): void {
   navigator.storage?.persist().catch(() => {});
 }
 
-/** Creates or replaces a file. Whatever happens meanwhile, it is then the old one or the new one. */
-export async function writeFile(folder: string, name: string, text: string): Promise<void> {
+/**
+ * Creates or replaces a file. Whatever happens meanwhile, it is then the old one or the new one. One
+ * is written at a time: another one's unfinished file would be taken for a leftover.
+ */
+export const writeFile = (folder: string, name: string, text: string): Promise<void> =>
+  alone(() => write({ folder, name, text }));
+
+async function write(file: FileToWrite): Promise<void> {
   const writer = new Worker(new URL('./fileWriter.worker.ts', import.meta.url), { type: 'module' });
   try {
-    await askWorker<FileToWrite, void>(writer, { folder, name, text });
+    await askWorker<FileToWrite, void>(writer, file);
   } catch (error) {
     throw isFailure(error, 'QuotaExceededError')
       ? new Error('存储空间不够了，请删掉一些作品')
@@ -72,7 +79,7 @@ export async function writeFile(folder: string, name: string, text: string): Pro
   } finally {
     writer.terminate();
   }
-  tellOtherTabs(folder);
+  tellOtherTabs(file.folder);
 }
 
 /** A file that isn't there counts as deleted. */
