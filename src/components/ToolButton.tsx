@@ -30,7 +30,7 @@ export function ToolButton({ icon, label, name, onTap, active, activeColor, pres
       onClick={onTap}
     >
       <Icon name={icon} size={label ? 18 : 20} />
-      {label}
+      {label && <span>{label}</span>}
     </button>
   );
 }

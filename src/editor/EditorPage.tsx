@@ -109,7 +109,7 @@ function PenBadge() {
     return (
       <span className={styles.badge} style={{ background: 'rgb(var(--yellow-rgb) / 60%)' }}>
         <Icon name="cleaning_services" size={12} />
-        橡皮
+        <span>橡皮</span>
       </span>
     );
   }

@@ -16,7 +16,7 @@ export function Figures({ figures }: { figures: readonly Figure[] }) {
           <dt className="hint">{label}</dt>
           <dd>
             <Icon name={icon} size={16} color="var(--rose)" />
-            {value}
+            <span>{value}</span>
           </dd>
         </div>
       ))}

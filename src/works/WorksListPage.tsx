@@ -57,9 +57,7 @@ const WorkCard = memo(({ work, age }: { work: WorkRecord; age: string }) => (
     <footer>
       <div>
         <h2>{work.name}</h2>
-        <small>
-          {work.width}x{work.height} · {age}
-        </small>
+        <small>{`${work.width}x${work.height} · ${age}`}</small>
       </div>
       <button type="button" aria-label="删除" onClick={() => confirmDeleteWork(work)}>
         <Icon name="delete_outline" size={18} />

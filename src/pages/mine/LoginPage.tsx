@@ -119,7 +119,7 @@ function WideSignInButton({ kind, picture, label, fill, accent, onTap }: SignInP
       ) : (
         <img src={picture} width={24} height={24} alt="" />
       )}
-      {label}
+      <span>{label}</span>
     </button>
   );
 }
