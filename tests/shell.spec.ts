@@ -77,6 +77,19 @@ test('a script that slips into the page does not run', async ({ page }) => {
   await expect(page).toHaveTitle('Marloque');
 });
 
+test('a browser that is too old for the app says so by itself', async ({ page }) => {
+  await page.route('**/assets/**', (route) => route.abort());
+  await page.route('/', async (route) => {
+    const response = await route.fetch();
+    // What an old browser doesn't know, this one does.
+    const body = (await response.text()).replace('@supports not', '@supports');
+    await route.fulfill({ response, body });
+  });
+  await page.goto('/');
+  const words = () => getComputedStyle(document.body, '::before').content;
+  expect(await page.evaluate(words)).toContain('浏览器版本太旧');
+});
+
 test.describe('the back key', () => {
   const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 
