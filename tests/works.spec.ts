@@ -143,6 +143,26 @@ test('what is saved or deleted while the works are read is in the list, or gone 
   expect(cameBack).toEqual([]);
 });
 
+test('a hundred large works with Chinese names leave a phone its memory', async ({ browser }) => {
+  const { page, module } = await openModule<typeof import('../src/works/store')>(
+    browser,
+    'src/works/store.ts',
+  );
+  const colors = new Array(80).fill(new Array(80).fill('A1'));
+  const text = JSON.stringify({ ...work, width: 80, height: 80, colors });
+  const files = Array.from({ length: 100 }, (_, at) => [`work_${at}.json`, text]);
+  await addFiles(page, Object.fromEntries(files));
+  const devtools = await page.context().newCDPSession(page);
+  const measure = async () => {
+    await devtools.send('HeapProfiler.collectGarbage');
+    return (await devtools.send('Runtime.getHeapUsage')).usedSize;
+  };
+  const before = await measure();
+  await module.evaluate(({ loadWorks }) => loadWorks());
+  expect(await module.evaluate(({ useWorks }) => useWorks.getState().works?.length)).toBe(100);
+  expect((await measure()) - before).toBeLessThan(6_000_000);
+});
+
 test('the question before a work is deleted begins no line with a closing mark', async ({
   page,
 }) => {

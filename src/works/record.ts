@@ -1,5 +1,6 @@
 import { isSide } from '../components/beadImage';
 import type { BeadCanvas } from '../editor/canvas';
+import { colorByCode } from '../palette/catalogue';
 
 /** A saved picture, just as its file holds it. It is never changed after it was made. */
 export interface WorkRecord {
@@ -60,7 +61,9 @@ export function readWorkRecord(text: string): WorkRecord {
   if (!sound) throw new Error('not a work');
   timeOf(createdAt);
   timeOf(updatedAt);
-  return { id, name, width, height, colors, createdAt, updatedAt };
+  // Beside a Chinese name, a browser keeps each of the 6,400 codes as a text of its own.
+  const shared = colors.map((row: string[]) => row.map((code) => colorByCode(code).code));
+  return { id, name, width, height, colors: shared, createdAt, updatedAt };
 }
 
 const isText = (value: unknown) => typeof value === 'string';
