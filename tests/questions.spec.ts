@@ -38,7 +38,7 @@ const questions: Record<string, [(page: Page) => Promise<void>, (page: Page) => 
       await page.getByRole('button', { name: '我的作品' }).tap();
       await restFinger(page);
     },
-    (page) => button(page, '删除').tap(),
+    (page) => button(page, '删除「10x10 作品」').tap(),
   ],
   撤回同意隐私政策: [
     async (page) => {

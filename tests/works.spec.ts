@@ -48,9 +48,9 @@ test('a picture is named, saved, shown on the home tab and deleted', async ({ pa
   await page.clock.fastForward('03:00:00');
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByText('10x10 · 3 小时前')).toBeVisible();
-  await page.getByRole('button', { name: '删除', exact: true }).tap();
+  await page.getByRole('button', { name: '删除「小猫」' }).tap();
   await page.getByRole('button', { name: '再想想' }).tap();
-  await page.getByRole('button', { name: '删除', exact: true }).tap();
+  await page.getByRole('button', { name: '删除「小猫」' }).tap();
   await page.getByRole('button', { name: '确定删除' }).tap();
   await expect(page.getByRole('status')).toHaveText('已删除～');
   await expect(page.getByText('还没有作品哦～')).toBeVisible();

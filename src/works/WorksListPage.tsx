@@ -59,7 +59,11 @@ const WorkCard = memo(({ work, age }: { work: WorkRecord; age: string }) => (
         <h2>{work.name}</h2>
         <small>{`${work.width}x${work.height} · ${age}`}</small>
       </div>
-      <button type="button" aria-label="删除" onClick={() => confirmDeleteWork(work)}>
+      <button
+        type="button"
+        aria-label={`删除「${work.name}」`}
+        onClick={() => confirmDeleteWork(work)}
+      >
         <Icon name="delete_outline" size={18} />
       </button>
     </footer>
