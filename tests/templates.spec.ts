@@ -218,6 +218,7 @@ test('favourites have a page, and it follows their hearts', async ({ page }) => 
   await expect(page.getByRole('listitem')).toHaveText([/小龙/, /精灵/]);
   await heart(page, '精灵').tap();
   await expect(page.getByRole('listitem')).toHaveText([/小龙/]);
+  await expect(heart(page, '小龙')).toBeFocused();
 
   await card(page, '小龙').getByRole('button').first().tap();
   const sheet = page.getByRole('dialog', { name: '小龙' });

@@ -86,6 +86,32 @@ test('while a slow phone saves, a second tap saves nothing but what was drawn si
   expect(beads.map((rows) => rows.replace(/[^#]/g, ''))).toEqual(['##', '#']);
 });
 
+test('the focus goes on to the next work when one is deleted', async ({ page }) => {
+  await openApp(page);
+  const files = ['一', '二', '三', '四'].map((name, at) => {
+    const saved = { ...work, id: `work_${at}`, name, updatedAt: `2025-03-27T14:05:0${9 - at}` };
+    return [`work_${at}.json`, JSON.stringify(saved)];
+  });
+  await addFiles(page, Object.fromEntries(files));
+  await page.getByRole('button', { name: '查看全部' }).tap();
+  const focused = page.locator(':focus');
+  const remove = (name: string) => page.getByRole('button', { name: `删除「${name}」` });
+  await remove('二').tap();
+  await page.getByRole('button', { name: '确定删除' }).tap();
+  await expect(remove('三')).toBeFocused();
+  for (const [name, next] of [
+    ['三', '删除「四」'],
+    ['四', '删除「一」'],
+    ['一', '我的作品'],
+  ]) {
+    await expect(remove(name)).toBeFocused();
+    await page.keyboard.press('Enter');
+    await page.getByRole('button', { name: '确定删除' }).press('Enter');
+    await expect(remove(name)).toHaveCount(0);
+    await expect(focused).toHaveAccessibleName(next);
+  }
+});
+
 test('works that can not be read say so, and are there once they can', async ({ page }) => {
   await openApp(page);
   await page.evaluate(async () => {

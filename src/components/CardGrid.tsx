@@ -6,14 +6,26 @@ const SPARE = 4;
 
 interface Props<Item> {
   items: readonly Item[];
-  /** Draws one item. Its `key` keeps a card from turning into its neighbour when one goes. */
   card: (item: Item) => ReactNode;
   /** Sets the cards' `--ratio` and `--gap`, and the padding around them: 16px left and right. */
   className: string;
 }
 
+/** Before a card goes, its focus moves to the same button of the next one, or to the page. */
+const handFocusOn = (card: HTMLLIElement) => () => {
+  const at = [...card.querySelectorAll('button')].findIndex((each) => each.matches(':focus'));
+  if (at < 0) return;
+  const next = card.nextElementSibling ?? card.previousElementSibling;
+  const heir = next?.querySelectorAll('button')[at] ?? card.closest<HTMLElement>('[data-layer]');
+  heir?.focus({ preventScroll: true });
+};
+
 /** Two columns of cards. Only those on screen exist, so that hundreds scroll as well as ten. */
-export function CardGrid<Item>({ items, card, className }: Props<Item>) {
+export function CardGrid<Item extends { readonly id: string }>({
+  items,
+  card,
+  className,
+}: Props<Item>) {
   const scroller = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLUListElement>(null);
   const count = items.length;
@@ -46,7 +58,8 @@ export function CardGrid<Item>({ items, card, className }: Props<Item>) {
       <ul ref={list} className={styles.list} style={{ '--rows': Math.ceil(count / 2) }}>
         {places.map((at) => (
           <li
-            key={at}
+            key={items[at].id}
+            ref={handFocusOn}
             style={{ '--row': Math.floor(at / 2), '--column': at % 2 }}
             aria-posinset={at + 1}
             aria-setsize={count}

@@ -13,7 +13,7 @@ export function TemplateGrid({ templates, onOpen }: Props) {
     <CardGrid
       className={styles.grid}
       items={templates}
-      card={(template) => <TemplateCard key={template.id} template={template} onOpen={onOpen} />}
+      card={(template) => <TemplateCard template={template} onOpen={onOpen} />}
     />
   );
 }

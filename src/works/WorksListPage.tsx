@@ -39,7 +39,7 @@ export function WorksListPage() {
         <CardGrid
           className={styles.grid}
           items={works}
-          card={(work) => <WorkCard key={work.id} work={work} age={ageOf(work)} />}
+          card={(work) => <WorkCard work={work} age={ageOf(work)} />}
         />
       )}
     </Page>
