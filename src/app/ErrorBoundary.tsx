@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { PixelButton } from '../components/PixelButton';
-import styles from './ErrorBoundary.module.css';
+import { Failure } from './Failure';
 import { forgetFailures } from './loadOnce';
 
 interface Props {
@@ -28,11 +28,9 @@ export class ErrorBoundary extends Component<Props, { failed: boolean }> {
     const { children, onLeave } = this.props;
     if (!this.state.failed) return children;
     return (
-      <div className={styles.failed}>
-        <p>哎呀，出错了～</p>
-        <PixelButton label="重新打开" onTap={this.openAgain} />
+      <Failure onTryAgain={this.openAgain}>
         {onLeave && <PixelButton label="返回" type="secondary" onTap={onLeave} />}
-      </div>
+      </Failure>
     );
   }
 }

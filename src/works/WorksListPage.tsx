@@ -1,10 +1,10 @@
 import { memo, useEffect } from 'react';
 import { showConfirmDialog } from '../app/ConfirmDialog';
+import { Failure } from '../app/Failure';
 import { Page } from '../app/Page';
 import { showFailure, showGlobalOverlay } from '../app/toast';
 import { CardGrid } from '../components/CardGrid';
 import { Icon } from '../components/Icon';
-import { PixelButton } from '../components/PixelButton';
 import { Progress } from '../components/Progress';
 import { useEditor } from '../editor/editor';
 import { formatWorkAge } from './age';
@@ -22,12 +22,7 @@ export function WorksListPage() {
   return (
     <Page title="我的作品" quiet full>
       {!works && !failed && <Progress label="正在读取" />}
-      {!works?.length && failed && (
-        <div className={styles.empty}>
-          <p>哎呀，出错了～</p>
-          <PixelButton label="重新打开" onTap={loadWorks} />
-        </div>
-      )}
+      {!works?.length && failed && <Failure onTryAgain={loadWorks} />}
       {works?.length === 0 && !failed && (
         <div className={styles.empty}>
           <Icon name="outlined/palette" size={64} color="rgb(var(--pink-rgb) / 30%)" />
