@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
 import { useLayerId } from '../../app/LayerFrame';
 import { replacePage } from '../../app/layers';
-import { warnOfSafari } from '../../app/safari';
+import { loadOnce } from '../../app/loadOnce';
 import { PixelButton } from '../../components/PixelButton';
 import { adsAllowed } from '../../services/ads';
+import { attempt } from '../../services/attempt';
 import { agreementAccepted } from '../../services/consent';
 import { showAgreementDialogIfNeeded } from '../agreements/AgreementDialog';
 import styles from './LaunchPage.module.css';
 import { Opening } from './Opening';
+
+const loadSafari = loadOnce(() => import('../../app/safari'));
 
 /** Where the app goes once nothing more is to be asked. */
 const afterConsent = () =>
@@ -24,7 +27,7 @@ export function LaunchPage() {
   useEffect(() => {
     showAgreementDialogIfNeeded().then(async (goOn) => {
       if (goOn) {
-        await warnOfSafari();
+        await attempt('The warning', async () => (await loadSafari()).warnOfSafari());
         return replacePage(id, afterConsent());
       }
       // Most browsers close only what a script has opened.
