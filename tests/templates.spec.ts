@@ -122,6 +122,31 @@ test('every template can be reached, and each list keeps its place', async ({ pa
   await expect(card(page, '小猫')).toBeInViewport();
 });
 
+test('the templates in sight stay there when the phone is turned', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '模板');
+  const list = page.getByRole('list').locator('..');
+  await expect(card(page, '草莓')).toBeVisible();
+  await list.evaluate((element) => element.scrollTo(0, element.scrollHeight * 0.6));
+  const firstSeen = () =>
+    list.evaluate((element) => {
+      const { top } = element.getBoundingClientRect();
+      const cards = [...element.querySelectorAll('li')];
+      const first = cards.find((each) => each.getBoundingClientRect().bottom > top);
+      return Number(first?.ariaPosInSet);
+    });
+  await expect.poll(firstSeen).toBeGreaterThan(200);
+  const seen = await firstSeen();
+  for (const [width, height] of [
+    [800, 360],
+    [320, 568],
+    [360, 800],
+  ]) {
+    await page.setViewportSize({ width, height });
+    await expect.poll(firstSeen).toBe(seen);
+  }
+});
+
 test('Tab and Shift+Tab go from card to card through the list, wherever it was scrolled', async ({
   page,
 }) => {

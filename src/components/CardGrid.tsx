@@ -35,10 +35,17 @@ export function CardGrid<Item extends { readonly id: string }>({
 
   useLayoutEffect(() => {
     const view = scroller.current!;
-    // Half a row brings one card: two in the same frame could be too many for a slow phone.
+    let scrolled = 0;
+    let height = 0;
     const look = () => {
-      const cardsPerPixel = count / list.current!.clientHeight;
-      setFirst(Math.floor(view.scrollTop * cardsPerPixel));
+      const { clientHeight } = list.current!;
+      // On a phone that was turned, the cards are larger or smaller, and the same ones stay in sight.
+      if (height && height !== clientHeight) view.scrollTop = scrolled * (clientHeight / height);
+      height = clientHeight;
+      scrolled = view.scrollTop;
+      // Half a row brings one card: two in the same frame could be too many for a slow phone.
+      const cardsPerPixel = count / height;
+      setFirst(Math.floor(scrolled * cardsPerPixel));
       setSeen(Math.ceil(view.clientHeight * cardsPerPixel) + 2);
     };
     const observer = new ResizeObserver(look);
