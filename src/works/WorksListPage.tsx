@@ -72,7 +72,8 @@ async function confirmDeleteWork({ id, name }: WorkRecord): Promise<void> {
     title: '删除作品',
     message: (
       <>
-        <span className={styles.question}>确定删除「{breakable}」吗？</span>
+        确定删除<span className={styles.name}>「{breakable}」吗？</span>
+        <br />
         删除后无法恢复哦～
       </>
     ),
