@@ -13,7 +13,7 @@ interface Props<Item> {
 
 /** Before a card goes, its focus moves to the same button of the next one, or to the page. */
 const handFocusOn = (card: HTMLLIElement) => () => {
-  const at = [...card.querySelectorAll('button')].findIndex((each) => each.matches(':focus'));
+  const at = [...card.querySelectorAll<Element>('button')].indexOf(document.activeElement!);
   if (at < 0) return;
   const next = card.nextElementSibling ?? card.previousElementSibling;
   const heir = next?.querySelectorAll('button')[at] ?? card.closest<HTMLElement>('[data-layer]');
