@@ -60,6 +60,8 @@ test('a page and a dialog tell their name when they open', async ({ page }) => {
     await expect(focused).toHaveAccessibleName(name);
     // Screen readers look for the page's content at the top of its landmarks.
     await expect(page.getByRole('region')).toHaveCount(0);
+    await page.keyboard.press('Shift+Tab');
+    await expect(page.locator('[data-layer]:not(:last-child) :focus')).toHaveCount(0);
     await page.keyboard.press('Escape');
     await expect(page.getByRole('button', { name: button }).first()).toBeFocused();
   }

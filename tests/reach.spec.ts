@@ -110,6 +110,18 @@ test('a high picture lies whole between the tools and the palette', async ({ pag
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 320, height: 568 } });
 
+  test('a finger reaches the end of the agreement, while its answers stay in sight', async ({
+    page,
+  }) => {
+    await page.goto('/');
+    const answers = ['不同意', '同意'].map((name) =>
+      page.getByRole('button', { name, exact: true }),
+    );
+    for (const answer of answers) await expect.poll(() => isInReach(answer)).toBe(true);
+    await swipeTo(page.getByText('如您已阅读并同意政策'), { x: 160, y: 360 }, { x: 160, y: 160 });
+    for (const answer of answers) expect(await isInReach(answer)).toBe(true);
+  });
+
   test('a finger reaches the end of every tab, of the toolbox and of the list of beads', async ({
     page,
   }) => {
