@@ -5,7 +5,8 @@ export const packageInfo = {
   appName: 'Marloque',
   packageName: 'app.marloque',
   version,
-  buildNumber: version.replaceAll('.', ''),
+  /** Grows with every version: a phone refuses an update whose number doesn't. */
+  buildNumber: `${version.split('.').reduce((number, part) => 1000 * number + Number(part), 0)}`,
 };
 
 export interface DeviceInfo {
