@@ -13,22 +13,27 @@ import { setting } from './settings';
 export const agreementAccepted = ({ READ_AGGREMENT } = usePreferences.getState()): boolean =>
   READ_AGGREMENT === true;
 
-let kits: Promise<void> | undefined;
+let started = false;
 
-/** Starts, once, what may only begin when the user has agreed. */
-export function startKits(delay = 0): Promise<void> {
-  kits ??= attempt('A kit', async () => {
-    await pause(delay);
-    appModel.deviceInfo = readDeviceInfo();
+/** Starts, once, what may only begin when the user has agreed. No kit waits for another. */
+export async function startKits(delay = 0): Promise<void> {
+  if (started) return;
+  started = true;
+  await pause(delay);
+  appModel.deviceInfo = readDeviceInfo();
+  attempt('The analytics kit', async () => {
     await androidBridge.initUmeng(setting('ANALYTICS_APP_KEY'));
     await androidBridge.getUmengKey();
-    const link = setting('WECHAT_UNIVERSAL_LINK');
-    useAppStatus.setState({
-      qqInstalled: await qqKit.register(setting('QQ_APP_ID')),
-      wechatInstalled: await wechatKit.register(setting('WECHAT_APP_ID'), link),
-    });
   });
-  return kits;
+  attempt('The QQ kit', async () => {
+    const qqInstalled = await qqKit.register(setting('QQ_APP_ID'));
+    useAppStatus.setState({ qqInstalled });
+  });
+  attempt('The WeChat kit', async () => {
+    const link = setting('WECHAT_UNIVERSAL_LINK');
+    const wechatInstalled = await wechatKit.register(setting('WECHAT_APP_ID'), link);
+    useAppStatus.setState({ wechatInstalled });
+  });
 }
 
 /** The phone's side delivers the key a moment after the user has agreed. */

@@ -2,14 +2,13 @@ import { log } from '../platform/log';
 import { pause } from '../platform/pause';
 import { androidBridge } from '../platform/standIns/phone';
 import { type AdKit, adsAllowed, loadAdKit } from './ads';
+import { appModel } from './appModel';
 import { attempt } from './attempt';
 import { startKits, waitForAnalyticsKey } from './consent';
 import { whenAdKitAnswers } from './nativeEvents';
 import { serverAddress } from './settings';
 
-const PATIENCE_MS = 3000;
-
-/** Yields what draws the splash ad, or nothing when there is none to show within 3 s. */
+/** Yields what draws the splash ad, or nothing when there is none to show in time. */
 export async function runSplashGate(): Promise<AdKit | undefined> {
   if (!adsAllowed()) return undefined;
   startKits();
@@ -23,7 +22,8 @@ export async function runSplashGate(): Promise<AdKit | undefined> {
   });
   const loaded = loadAdKit().catch(() => undefined);
   const kit = registered.then((ready) => (ready ? loaded : undefined));
-  const answer = await Promise.race([kit, pause(PATIENCE_MS).then(() => 'too late' as const)]);
+  const tooLate = pause(appModel.patience).then(() => 'too late' as const);
+  const answer = await Promise.race([kit, tooLate]);
   if (answer !== 'too late') return answer;
   log('API 或 平台通道请求超时自动降级通行');
   return undefined;

@@ -9,9 +9,6 @@ import { agreementAccepted, startKits, waitForAnalyticsKey } from './consent';
 import { handleNativeEvent } from './nativeEvents';
 import { keepOfflineCopy } from './offlineCopy';
 
-/** How long the first page waits for the store, at most. */
-const PATIENCE_MS = 3000;
-
 let configured: Promise<void> | undefined;
 
 /**
@@ -20,11 +17,14 @@ let configured: Promise<void> | undefined;
  */
 export function initAppConfig(): Promise<void> {
   configured ??= (async () => {
-    await attempt('The channel', async () => {
+    const begin = performance.now();
+    const channel = attempt('The channel', async () => {
       androidBridge.listen(handleNativeEvent);
-      appModel.channel = await androidBridge.getAndroidChannel();
+      appModel.channel = (await androidBridge.getAndroidChannel()) ?? '';
     });
-    await Promise.race([attempt('The preferences', openPreferences), pause(PATIENCE_MS)]);
+    const preferences = attempt('The preferences', openPreferences);
+    await Promise.race([Promise.all([channel, preferences]), pause(appModel.patience)]);
+    appModel.patience -= performance.now() - begin;
     // Also when another tab has the consent, or a slow store tells of it late.
     usePreferences.subscribe(() => {
       if (agreementAccepted()) startKits(1000);

@@ -20,8 +20,8 @@ export const androidBridge = {
   listen(handler: NativeEventHandler): void {
     tellApp = handler;
   },
-  async getAndroidChannel(): Promise<string> {
-    return import.meta.env.VITE_CHANNEL ?? '';
+  async getAndroidChannel(): Promise<string | undefined> {
+    return import.meta.env.VITE_CHANNEL;
   },
   async getDensity(): Promise<void> {
     tellApp('getDensityResult', `${devicePixelRatio}`);
