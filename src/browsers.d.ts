@@ -12,6 +12,10 @@ interface FileSystemDirectoryHandle {
 /** Known to newer ones only: ask for it first. */
 interface Window {
   readonly navigation?: Navigation;
+  readonly CloseWatcher?: typeof CloseWatcher;
+}
+declare class CloseWatcher extends EventTarget {
+  destroy(): void;
 }
 declare const navigation: Navigation;
 interface Navigation {

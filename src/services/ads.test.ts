@@ -1,12 +1,20 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { pause } from '../platform/pause';
 import { usePreferences } from '../platform/preferences';
 import { adInfoByLocation, parseAdInfoResponse } from './adList';
 import { startMainPageAds } from './ads';
 
-const shown: string[] = [];
-vi.mock('../platform/standIns/ads', () => ({}));
+const open: { route: string; location: string }[] = [];
+const closeAd = () => open.pop()?.location;
+
+// It takes its time, the first time.
+vi.mock('../platform/standIns/ads', async () => {
+  await pause(9000);
+  return {};
+});
 vi.mock('../app/layers', () => ({
-  openPage: (_: string, { location }: { location: string }) => shown.push(location),
+  openLayers: () => open,
+  openPage: (route: string, { location }: { location: string }) => open.push({ route, location }),
 }));
 
 const page = Object.assign(new EventTarget(), { hidden: false });
@@ -28,24 +36,31 @@ beforeEach(() => {
   vi.stubEnv('VITE_ADS', 'on');
   vi.spyOn(console, 'log').mockImplementation(() => {});
   usePreferences.setState({ READ_AGGREMENT: true });
-  shown.length = 0;
+  open.length = 0;
+});
+
+test('no ad that comes when someone has begun something', async () => {
+  const stop = startMainPageAds();
+  await wait(10);
+  expect(open).toEqual([]);
+  stop();
 });
 
 test('one ad when the main page opens, and one after a longer absence', async () => {
   const stop = startMainPageAds();
   await wait(1);
-  expect(shown).toEqual(['mainadmulti']);
+  expect(closeAd()).toBe('mainadmulti');
   await leaveFor(60);
   await wait(10);
   await leaveFor(5);
-  expect(shown).toHaveLength(1);
+  expect(closeAd()).toBeUndefined();
   await leaveFor(6);
-  expect(shown).toEqual(['mainadmulti', 'activemulti']);
+  expect(closeAd()).toBe('activemulti');
   await leaveFor(6);
-  expect(shown).toHaveLength(2);
+  expect(closeAd()).toBeUndefined();
   await wait(10);
   await leaveFor(6);
-  expect(shown).toHaveLength(3);
+  expect(closeAd()).toBe('activemulti');
   stop();
 });
 
@@ -59,7 +74,16 @@ test.each([
   await leaveFor(1);
   await wait(10);
   await leaveFor(60);
-  expect(shown).toEqual([]);
+  expect(open).toEqual([]);
+  stop();
+});
+
+test('no ad over another one', async () => {
+  const stop = startMainPageAds();
+  await leaveFor(1);
+  await wait(10);
+  await leaveFor(60);
+  expect(open).toHaveLength(1);
   stop();
 });
 

@@ -1,10 +1,13 @@
-import { openPage } from '../app/layers';
+import { openLayers, openPage } from '../app/layers';
+import { pause } from '../platform/pause';
 import { usePreferences, writePreference } from '../platform/preferences';
 import { agreementAccepted } from './consent';
 import { setting } from './settings';
 
 const ARMING_MS = 10_000;
 const SHORTEST_ABSENCE_S = 5;
+/** An ad that comes later would cover what somebody has begun. */
+const PATIENCE_MS = 1000;
 
 /** Ads are off unless the build turns them on, and nobody is asked for one before agreeing. */
 export const adsAllowed = (): boolean => setting('ADS') === 'on' && agreementAccepted();
@@ -19,7 +22,9 @@ let resumeAdArmed = false;
 async function showActivityAd(location: string): Promise<void> {
   if (!adsAllowed()) return;
   resumeAdArmed = false;
-  openPage('/ui/ads/ActivityAdPage', { kit: await loadAdKit(), location });
+  const kit = await Promise.race([loadAdKit(), pause(PATIENCE_MS)]);
+  const page = '/ui/ads/ActivityAdPage';
+  if (kit && !openLayers().some(({ route }) => route === page)) openPage(page, { kit, location });
 }
 
 const unixSeconds = () => Math.floor(Date.now() / 1000);

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useLayerId } from '../../app/LayerFrame';
 import { closeLayer } from '../../app/layers';
 import type { AdKit } from '../../services/ads';
@@ -12,9 +12,17 @@ interface Props {
 /** An ad over the whole app, until it is closed. */
 export function ActivityAdPage({ kit, location }: Props) {
   const id = useLayerId();
+  const leave = useCallback(() => closeLayer(id), [id]);
   const create = useCallback(
-    (box: HTMLElement) => kit.createActivityAdView(box, location, () => closeLayer(id)),
-    [kit, location, id],
+    (box: HTMLElement) => kit.createActivityAdView(box, location, leave),
+    [kit, location, leave],
   );
-  return <AdView create={create} />;
+  useEffect(() => {
+    // Browsers pass over history entries that were made without a tap, so the back key would leave the
+    // app. Newer ones ask here first.
+    const watcher = window.CloseWatcher && new CloseWatcher();
+    watcher?.addEventListener('close', leave);
+    return () => watcher?.destroy();
+  }, [leave]);
+  return <AdView create={create} leave={leave} />;
 }

@@ -7,6 +7,9 @@ import { runSplashGate } from '../../services/splashGate';
 import { Opening } from '../launch/Opening';
 import { AdView } from './AdView';
 
+/** Longer than any splash ad lasts that ends by itself. */
+const LONGEST_AD_MS = 10_000;
+
 interface Props {
   /** Opened over another page, to which it goes back: only the phone's side may want that. */
   needPop?: boolean;
@@ -26,6 +29,12 @@ export function OpenScreenAdPage({ needPop }: Props) {
     runSplashGate().then((kit) => (kit ? setKit(kit) : finishOpenScreenAd()));
   }, [finishOpenScreenAd]);
 
+  useEffect(() => {
+    if (!kit) return;
+    const timer = setTimeout(finishOpenScreenAd, LONGEST_AD_MS);
+    return () => clearTimeout(timer);
+  }, [kit, finishOpenScreenAd]);
+
   const createAd = useCallback(
     (box: HTMLElement) =>
       kit!.createSplashAdView(box, setting('SPLASH_AD_LOCATION'), (method, { actionType }) => {
@@ -37,5 +46,5 @@ export function OpenScreenAdPage({ needPop }: Props) {
       }),
     [kit, finishOpenScreenAd],
   );
-  return <Opening>{kit && <AdView create={createAd} />}</Opening>;
+  return <Opening>{kit && <AdView create={createAd} leave={finishOpenScreenAd} />}</Opening>;
 }
