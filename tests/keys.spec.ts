@@ -77,6 +77,20 @@ test('the focus goes along to another tab', async ({ page }) => {
   await expect(page.locator(':focus')).toHaveAccessibleName('创作');
 });
 
+test('a chip that gets the focus is seen whole', async ({ page }) => {
+  // The chips then move at once.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('button', { name: '基础36色' }).focus();
+  for (const series of ['黄', '绿', '蓝', '紫', '粉', '红']) {
+    await page.keyboard.press('Tab');
+    const chip = page.getByRole('button', { name: `${series}色系` });
+    await expect(chip).toBeFocused();
+    await expect(chip).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('a contrast theme of the system has its colours, and beads have theirs', async ({ page }) => {
   await page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark' });
   await openApp(page);
