@@ -58,7 +58,7 @@ test('a file that is no picture says so, and a thin one keeps its size', async (
     const { width, height } = await openPhoto(await strip.convertToBlob());
     return [failure, `${width} × ${height}`];
   });
-  expect(failure).toBe('Error: 图片打不开，请换一张 JPG 或 PNG');
+  expect(failure).toBe('Error: 图片打不开，请选它的截图');
   expect(size).toBe('1 × 5000');
 });
 
@@ -286,7 +286,7 @@ test.describe('the photo page', () => {
   test('a file that is no picture says what to do, and another can be chosen', async ({ page }) => {
     await choosePhoto(page, Buffer.from('no picture'));
     const failure = page.getByRole('alert');
-    await expect(failure).toHaveText('哎呀，预览出错了～ 图片打不开，请换一张 JPG 或 PNG');
+    await expect(failure).toHaveText('哎呀，预览出错了～ 图片打不开，请选它的截图');
     await expect(apply(page)).toBeHidden();
     await expect(page.getByText('总珠数')).toBeHidden();
     await choosePhoto(page, await drawPng(page, 60, 30), '选择照片');

@@ -14,7 +14,7 @@ async function decode(file: Blob): Promise<ImageBitmap> {
   try {
     return await createImageBitmap(file.type === 'image/jpeg' ? new Blob([file, endOfJpeg]) : file);
   } catch {
-    throw new Error('图片打不开，请换一张 JPG 或 PNG');
+    throw new Error('图片打不开，请选它的截图');
   }
 }
 
