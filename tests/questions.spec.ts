@@ -60,7 +60,7 @@ for (const [name, [goThere, ask]] of Object.entries(questions)) {
 
     await goThere(page);
     const question = page.getByRole('dialog', {
-      name: /替换当前画布|真的要清空|删除作品|撤回隐私/,
+      name: /替换当前画布|真的要|删除作品|撤回隐私/,
     });
     for (const leave of [() => page.touchscreen.tap(180, 10), () => goBack(page)]) {
       await ask(page);

@@ -129,7 +129,7 @@ test.describe('the back key', () => {
   test('leaves a dialog open that follows a sheet at once', async ({ page }) => {
     await page.getByRole('button', { name: '尺寸' }).tap();
     await dialog(page, '改变画布大小').getByRole('button', { name: '确定' }).tap();
-    const question = dialog(page, '替换当前画布？');
+    const question = dialog(page, '真的要改变大小吗？');
     await expect(question).toBeVisible();
     await page.waitForTimeout(400);
     await expect(question).toBeVisible();

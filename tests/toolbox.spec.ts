@@ -115,7 +115,7 @@ test('a new size asks first when it would take beads away', async ({ page }) => 
   await canvas.tap({ position: { x: 5, y: 5 } });
   await openSizes();
   await confirm.tap();
-  const question = page.getByRole('dialog', { name: '替换当前画布？' });
+  const question = page.getByRole('dialog', { name: '真的要改变大小吗？' });
   await question.getByRole('button', { name: '取消' }).tap();
   await page.getByRole('button', { name: '清单' }).tap();
   await expect(page.getByRole('listitem')).toHaveText(['色号 A5x 1', /色号 .+x 1/]);

@@ -3,7 +3,7 @@ import type { IconName } from '../../components/Icon';
 import { type BeadCanvas, emptyCanvas } from '../canvas';
 import { applyChange, type Change, useEditor } from '../editor';
 import { adjustBrightness, compressColors, magicColorSwap } from '../operations';
-import { replacePicture } from '../replacePicture';
+import { type Question, replacePicture } from '../replacePicture';
 import { chooseBrightness } from './BrightnessSheet';
 import { chooseCanvasSize } from './CanvasSizeSheet';
 import { chooseCompression } from './CompressionLevelPicker';
@@ -30,7 +30,7 @@ interface ToolRow<Answer> {
   /** Otherwise the tool also throws away what could be undone before. */
   readonly undoable: boolean;
   /** Asked, when there are beads, of a tool that takes them all away. */
-  readonly question?: string;
+  readonly question?: Question;
   /** What the tool makes of the picture, and what the toast says. */
   readonly perform: (canvas: BeadCanvas, answer: Answer) => Change;
 }
@@ -109,7 +109,7 @@ export const tools = {
     wayThere: '请在创作页面调整画布大小哦～',
     ask: () => chooseCanvasSize(useEditor.getState().canvas),
     undoable: false,
-    question: '改变大小会清空当前画布哦～',
+    question: { title: '真的要改变大小吗？', text: '改变大小会清空当前画布哦～' },
     perform: (_, { width, height }: Pick<BeadCanvas, 'width' | 'height'>) => ({
       canvas: emptyCanvas(width, height),
       toast: `画布变成 ${width}x${height} 啦～`,
