@@ -1,5 +1,4 @@
 import type { DeviceInfo } from '../platform/device';
-import { usePreferences } from '../platform/preferences';
 
 /** What the start finds out about this installation. Server calls tell the servers of it. */
 export const appModel = {
@@ -11,8 +10,4 @@ export const appModel = {
   deviceId: String(Math.random()),
   /** Read only once the user has agreed. */
   deviceInfo: undefined as DeviceInfo | undefined,
-  /** Delivered by the phone's side, and remembered. */
-  get analyticsKey() {
-    return usePreferences.getState().umengKey;
-  },
 };

@@ -13,6 +13,9 @@ import { setting } from './settings';
 export const agreementAccepted = ({ READ_AGGREMENT } = usePreferences.getState()): boolean =>
   READ_AGGREMENT === true;
 
+/** Delivered by the phone's side, and remembered. */
+export const analyticsKey = (): string | undefined => usePreferences.getState().umengKey;
+
 let started = false;
 
 /** Starts, once, what may only begin when the user has agreed. No kit waits for another. */
@@ -38,8 +41,8 @@ export async function startKits(delay = 0): Promise<void> {
 
 /** The phone's side delivers the key a moment after the user has agreed. */
 export async function waitForAnalyticsKey(): Promise<boolean> {
-  for (let tries = 0; tries < 20 && !appModel.analyticsKey; tries++) await pause(100);
-  return Boolean(appModel.analyticsKey);
+  for (let tries = 0; tries < 20 && !analyticsKey(); tries++) await pause(100);
+  return Boolean(analyticsKey());
 }
 
 export const acceptAgreement = () => writePreference('READ_AGGREMENT', true);

@@ -3,6 +3,7 @@ import { log } from '../platform/log';
 import { appModel } from './appModel';
 import type { AppSettings } from './appStatus';
 import { encipher } from './cipher';
+import { analyticsKey } from './consent';
 import { serverAddress, setting } from './settings';
 import { callToolServer, request, type Waiting } from './toolServer';
 import { readUser, type UserRecord } from './user';
@@ -78,7 +79,8 @@ async function requestAppSet(): Promise<string> {
   const { brand = '', model = '', release = '' } = appModel.deviceInfo ?? {};
   const asked = { F_Package: packageName, F_Channel: appModel.channel, F_VersionCode: buildNumber };
 
-  if (!appModel.analyticsKey) {
+  const key = analyticsKey();
+  if (!key) {
     const older = { ...asked, IsAgree: -100, Brand: brand.toLowerCase() || null };
     const address = serverAddress('BROWSER_API', '/Browser/AdApi/GetAppSet');
     address.search = `code=0&stringEntity=${encodeURIComponent(JSON.stringify(older))}`;
@@ -88,7 +90,7 @@ async function requestAppSet(): Promise<string> {
   const time = Math.floor(Date.now() / 1000);
   const signed = (key: string) => [packageName, ...device, release, key, time].join(',');
   log(signed('***'));
-  const sig = encipher(signed(appModel.analyticsKey), setting('APP_KEY'));
+  const sig = encipher(signed(key), setting('APP_KEY'));
   const address = serverAddress('BROWSER_API', '/Api/Appcomm/GetAppSet_v2');
   address.search = `${new URLSearchParams({ ...asked, sig })}`;
   log(`${address}`);

@@ -1,3 +1,4 @@
+// The build runs this, too, and ends only when nothing is left open, such as a channel to other tabs.
 import { appModel } from './appModel';
 
 /** A value for each distribution channel; a channel without its own takes "default". */
