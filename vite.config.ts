@@ -66,7 +66,8 @@ export default defineConfig({
         ],
       },
       workbox: {
-        globPatterns: ['**/*.{js,css,html,wasm,png,svg,webp}'],
+        // An agreement may have any kind of picture. A document to download can be large.
+        globPatterns: ['**/*.{js,css,html,wasm,png,svg,webp}', 'agreements/**/!(*.pdf)'],
         // Also on the first visit: while a page lives from the stored files, no update removes them.
         clientsClaim: true,
         // Any other address is a page of its own, such as an agreement.
