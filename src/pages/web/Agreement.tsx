@@ -1,113 +1,84 @@
-import {
-  createElement,
-  Fragment,
-  type MouseEvent,
-  type ReactNode,
-  useEffect,
-  useState,
-} from 'react';
+import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
 import { Progress } from '../../components/Progress';
-import { request } from '../../services/toolServer';
+import { pause } from '../../platform/pause';
 import styles from './Agreement.module.css';
+import { loadPage, settled } from './loadPage';
 import { webNavigationPolicy } from './webNavigation';
 
-const PATIENCE_MS = 20_000;
-
-async function load(address: string): Promise<string> {
-  const response = await request(
-    new URL(address, location.href),
-    {},
-    AbortSignal.timeout(PATIENCE_MS),
-  );
-  return response.text();
-}
-
-interface Page {
-  body: HTMLElement;
-  /** The text of the style sheet. */
-  look: string;
-}
-
-async function loadPage(url: string): Promise<Page> {
-  const [text, look] = await Promise.all([load(url), load('/agreements/agreements.css')]);
-  // Its links are meant from where it lies. Safari wants to know that by the whole address.
-  const html = `<base href="${new URL(url, location.href)}">${text}`;
-  return { body: new DOMParser().parseFromString(html, 'text/html').body, look };
-}
+/** The box scrolls as a window would, and what was made for a wider one fits a phone, too. */
+const baseStyle = `<style>
+  html, body { overflow: visible !important }
+  * { max-width: 100% }
+  img[width] { height: auto }
+  [tabindex="-1"] { outline: none }
+</style>`;
 
 interface Props {
   url: string;
-  /** Puts another agreement in the place of this one. */
-  show: (page: { title: string; url: string }) => void;
+  /** Puts the agreement that a link leads to in the place of this one. */
+  follow: Dispatch<SetStateAction<{ title: string; url: string } | undefined>>;
 }
 
 /**
  * One of our own agreements, as a part of the app: in a frame, Safari shows nothing of it without a
  * network, and every link in it costs a press of the back key.
  */
-export function Agreement({ url, show }: Props) {
-  const [page, setPage] = useState<Page>();
+export function Agreement({ url, follow }: Props) {
+  const box = useRef<HTMLDivElement>(null);
+  const [failure, fail] = useState<Error>();
   useEffect(() => {
-    // Thrown while rendering, it is shown with a way to try again.
-    const fail = (error: unknown) =>
-      setPage(() => {
-        throw error;
-      });
-    loadPage(url).then(setPage, fail);
-  }, [url]);
-  if (!page) return <Progress label="正在读取" />;
-
-  const follow = (event: MouseEvent<HTMLAnchorElement>) => {
-    const { text, href, hash } = event.currentTarget;
-    if (webNavigationPolicy(href, location.href) !== 'agreement') return;
-    event.preventDefault();
-    const [address] = href.split('#');
-    if (address !== `${new URL(url, location.href)}`) return show({ title: text, url: address });
-    const place = CSS.escape(decodeURIComponent(hash.slice(1)));
-    event.currentTarget
-      .closest('.agreement')
-      ?.querySelector(`[data-place="${place}"]`)
-      ?.scrollIntoView();
-  };
+    show(url, box.current!, follow).catch(fail);
+  }, [url, follow]);
+  // It is caught where there is a way to try again.
+  if (failure) throw failure;
   return (
-    // biome-ignore lint/a11y/noNoninteractiveTabindex: so that the keyboard can scroll it
-    <div className={`agreement ${styles.text}`} tabIndex={0}>
-      <style>{page.look}</style>
-      {toElements(page.body, follow)}
+    <div className={styles.frame}>
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: so that the keyboard can scroll it */}
+      <div ref={box} className={styles.text} tabIndex={0}>
+        <Progress label="正在读取" />
+      </div>
     </div>
   );
 }
 
-const kinds = new Set(
-  `main section article aside header footer nav address center div p pre blockquote hr br
-  h1 h2 h3 h4 h5 h6 ul ol li dl dt dd table caption thead tbody tfoot tr th td figure figcaption img
-  a span b strong i em u s del ins small sub sup mark q cite code`.split(/\s+/),
-);
+/** In a shadow tree, the styles of the text and those of the app leave each other alone. */
+async function show(url: string, box: HTMLElement, follow: Props['follow']): Promise<void> {
+  const { documentElement: page, body, title } = await loadPage(url);
+  const heading = page.querySelector('h1');
+  // The words of the link, such as "here", may be no name for it.
+  follow((link) => link && { url, title: heading?.textContent || title || link.title });
 
-type AnyKind = HTMLAnchorElement & HTMLImageElement & HTMLTableCellElement & HTMLOListElement;
+  const text = box.attachShadow({ mode: 'open' });
+  text.innerHTML = baseStyle;
+  text.append(page);
+  // Without its style sheets it would be seen in another look first. One may never come.
+  page.hidden = true;
+  const sheets = Array.from(text.querySelectorAll('link'), settled);
+  await Promise.race([Promise.all(sheets), pause(2000)]);
+  page.hidden = false;
+  box.style.backgroundColor = getComputedStyle(body).backgroundColor;
 
-/**
- * Takes over texts, these kinds of element and a few of their attributes only, so that no page can
- * run a script here or change the look of the app. Any other element leaves what is in it.
- */
-const toElements = (parent: Element, follow: (event: MouseEvent<HTMLAnchorElement>) => void) =>
-  Array.from(parent.childNodes, (node, key): ReactNode => {
-    if (node instanceof Text) return node.data;
-    if (!(node instanceof Element) || node.matches('script, style')) return null;
-    const inside = toElements(node, follow);
-    if (!(node instanceof HTMLElement && kinds.has(node.localName)))
-      return createElement(Fragment, { key }, ...inside);
-    // An element has only those that belong to its kind.
-    const { id, name, href, src, alt, colSpan, rowSpan, start } = node as AnyKind;
-    const link = href && { href, target: '_blank', onClick: follow };
-    const attributes = {
-      'data-place': id || name || undefined,
-      src,
-      alt,
-      colSpan,
-      rowSpan,
-      start,
-      ...link,
-    };
-    return createElement(node.localName, { key, ...attributes }, ...inside);
+  const goTo = (hash: string) => {
+    const part = partOf(text, hash);
+    // There, keys and screen readers go on.
+    const next = part ?? heading ?? page;
+    next.tabIndex = -1;
+    next.focus();
+    (part ?? page).scrollIntoView();
+  };
+  // After a link, what had the focus is gone.
+  if (url.includes('#') || document.activeElement === document.body) goTo(new URL(url).hash);
+  text.addEventListener('click', (event) => {
+    const link = (event.target as Element).closest('a');
+    if (!link || webNavigationPolicy(link.href) !== 'agreement') return;
+    event.preventDefault();
+    if (link.href.split('#')[0] === url.split('#')[0]) goTo(link.hash);
+    else follow({ title: link.text, url: link.href });
   });
+}
+
+/** What the end of an address names, with percent codes or without. */
+const partOf = (text: ShadowRoot, hash: string): HTMLElement | undefined =>
+  [...text.querySelectorAll<HTMLAnchorElement>('[id], a[name]')].find(({ id, name }) =>
+    [id, name].some((each) => each && new URL(`#${each}`, location.href).hash === hash),
+  );

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ErrorBoundary } from '../../app/ErrorBoundary';
 import { PixelButton } from '../../components/PixelButton';
-import { openAppLink, openOutside } from '../../platform/links';
+import { openAppLink, openOutside, parseAddress } from '../../platform/links';
 import { log } from '../../platform/log';
 import { Agreement } from './Agreement';
 import { PageHeader } from './PageHeader';
@@ -15,8 +15,10 @@ interface WebPage {
 
 /** Shows a web page inside the app, or says where else it opens. */
 export function SimpleWebViewPage(first: WebPage) {
-  const [{ title, url }, show] = useState(first);
-  const place = webNavigationPolicy(url, location.href);
+  const [followed, follow] = useState<WebPage>();
+  const { title, url: address } = followed ?? first;
+  const url = parseAddress(address)?.href ?? address;
+  const place = webNavigationPolicy(url);
   useEffect(() => {
     const stays = place === 'agreement' || place === 'frame';
     log(`${stays ? 'allowing' : 'blocking'} navigation to ${url}`);
@@ -27,7 +29,7 @@ export function SimpleWebViewPage(first: WebPage) {
       <PageHeader title={title} />
       {place === 'agreement' ? (
         <ErrorBoundary key={url}>
-          <Agreement url={url} show={show} />
+          <Agreement url={url} follow={follow} />
         </ErrorBoundary>
       ) : place === 'frame' ? (
         <WebView title={title} url={url} />
@@ -39,7 +41,7 @@ export function SimpleWebViewPage(first: WebPage) {
 }
 
 function WebView({ title, url }: WebPage) {
-  const isOurs = new URL(url, location.href).origin === location.origin;
+  const isOurs = new URL(url).origin === location.origin;
   return (
     <>
       <iframe

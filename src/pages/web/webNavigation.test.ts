@@ -1,8 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { webNavigationPolicy } from './webNavigation';
 
 test.each([
   ['/agreements/user.html', 'agreement'],
+  ['/agreements/user.html#s3', 'agreement'],
+  ['/agreements/whole.pdf', 'frame'],
+  ['www.example.com/agreements/user.html', 'frame'],
   ['https://example.com/agreements/user.html', 'frame'],
   ['https://example.com/?to=baidu', 'frame'],
   ['weixin://wap/pay?prepayid=1', 'app'],
@@ -15,5 +18,6 @@ test.each([
   ['data:text/html,hello', 'nowhere'],
   ['http://', 'nowhere'],
 ])('%s opens in: %s', (address, place) => {
-  expect(webNavigationPolicy(address, 'http://localhost/')).toBe(place);
+  vi.stubGlobal('location', new URL('http://localhost/'));
+  expect(webNavigationPolicy(address)).toBe(place);
 });

@@ -17,12 +17,13 @@ const appLinks = [
  */
 export function webNavigationPolicy(
   address: string,
-  base: string,
 ): 'agreement' | 'frame' | 'app' | 'browser' | 'nowhere' {
-  if (parseAddress(address) && appLinks.some((start) => address.startsWith(start))) return 'app';
-  const url = parseAddress(address, base);
-  if (url?.protocol !== 'http:' && url?.protocol !== 'https:') return 'nowhere';
-  if (url.href.startsWith(`${new URL('/agreements/', base)}`)) return 'agreement';
+  const url = parseAddress(address);
+  if (!url) return 'nowhere';
+  if (appLinks.some((start) => url.href.startsWith(start))) return 'app';
+  if (!/^https?:$/.test(url.protocol)) return 'nowhere';
+  const isFile = /\.(?!html?$)\w+$/i.test(url.pathname);
+  if (url.href.startsWith(`${location.origin}/agreements/`) && !isFile) return 'agreement';
   // The payment page may want to know from which shop the user comes, which a frame can't tell it.
   const wantsReferer =
     url.href.startsWith(setting('PAYMENT_PAGE')) && url.href.includes('Referer=');

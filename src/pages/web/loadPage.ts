@@ -1,0 +1,33 @@
+/** Waits until it has come or failed. */
+export const settled = (load: XMLHttpRequest | HTMLLinkElement) =>
+  new Promise((resolve) => {
+    for (const end of ['load', 'error', 'timeout']) load.addEventListener(end, resolve);
+  });
+
+/** What would act on the app around it. */
+const active = 'script, meta, base, iframe, frame, object, embed, link:not([rel~="stylesheet"])';
+
+/** Loads a page that is to become a part of this one. */
+export async function loadPage(address: string, encoding?: string): Promise<Document> {
+  const request = new XMLHttpRequest();
+  request.open('GET', address);
+  request.timeout = 20_000;
+  // The browser finds out which encoding it names, and from where its links are meant.
+  request.responseType = 'document';
+  if (encoding) request.overrideMimeType(`text/html; charset=${encoding}`);
+  request.send();
+  await settled(request);
+  const page: Document | null = request.response;
+  if (request.status !== 200 || !page) throw new Error(`${address}: ${request.status}`);
+  // So looks an old Chinese text that names another one or none. A single fault may be a slip.
+  if (!encoding && /\uFFFD{2}/.test(page.body.textContent!)) return loadPage(address, 'gb18030');
+
+  for (const name of ['href', 'src'] as const) {
+    const all = page.querySelectorAll<HTMLAnchorElement & HTMLImageElement>(`[${name}]`);
+    for (const each of all) if (each instanceof HTMLElement) each.setAttribute(name, each[name]);
+  }
+  for (const each of page.querySelectorAll('[srcset]')) each.removeAttribute('srcset');
+  for (const each of page.querySelectorAll('a, area, form')) each.setAttribute('target', '_blank');
+  for (const each of page.querySelectorAll(active)) each.remove();
+  return page;
+}
