@@ -16,6 +16,9 @@ export const routes = {
   '/ui/editor/BeadStatistics': lazyPage(
     async () => (await import('./editor/BeadStatistics')).BeadStatistics,
   ),
+  '/ui/editor/ExportedPicture': lazyPage(
+    async () => (await import('./editor/ExportedPicture')).ExportedPicture,
+  ),
   '/ui/editor/PhotoConvertPage': lazyPage(
     async () => (await import('./editor/photo/PhotoConvertPage')).PhotoConvertPage,
   ),

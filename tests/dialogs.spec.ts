@@ -60,8 +60,8 @@ for (const [phone, width, height, textSize] of [
     await openTab(page, '创作');
     await open('10x10 画布');
     await close();
-    await open('导出');
-    await close();
+    await open('导出', '保存到相册');
+    await goBack(page);
     await page.getByRole('img', { name: '画布' }).tap();
     await open('尺寸');
     const [cancel, confirm] = await Promise.all(

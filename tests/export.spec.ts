@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { expect, test } from '@playwright/test';
-import { openApp, openTab } from './app';
+import { boxOf, goBack, openApp, openTab, store } from './app';
+import { imitate } from './device';
 import { openModule } from './module';
 
 test('an exported picture has lines and codes as the two switches say', async ({ page }) => {
@@ -15,12 +16,13 @@ test('an exported picture has lines and codes as the two switches say', async ({
       await page.getByRole('switch', { name: '显示色号' }).setChecked(codes);
       const downloaded = page.waitForEvent('download');
       await page.getByRole('button', { name: '保存到相册' }).tap();
-      await expect(page.getByRole('status')).toHaveText(/^图片已交给浏览器/);
       const file = await downloaded;
       expect(file.suggestedFilename()).toMatch(/^bead_\d{13}\.png$/);
-      const png = await readFile(await file.path(), 'base64');
-      const picture = await page.evaluate(async (png) => {
-        const image = await createImageBitmap(await (await fetch(png)).blob());
+      const address = `data:image/png;base64,${await readFile(await file.path(), 'base64')}`;
+      await expect(page.getByRole('img', { name: '导出的图片' })).toHaveAttribute('src', address);
+      await page.getByRole('button', { name: '返回' }).tap();
+      const picture = await page.evaluate(async (address) => {
+        const image = await createImageBitmap(await (await fetch(address)).blob());
         const context = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
         context.drawImage(image, 0, 0);
         const shades = (...box: [x: number, y: number, width: number, height: number]) =>
@@ -30,9 +32,74 @@ test('an exported picture has lines and codes as the two switches say', async ({
           lines: shades(10, 10, 1980, 180) > 1,
           codes: shades(1010, 1010, 180, 180) > 1,
         };
-      }, `data:image/png;base64,${png}`);
+      }, address);
       expect(picture).toEqual({ size: [2000, 2000], lines, codes });
     }
+  }
+});
+
+for (const [shape, columns, rows, width, height] of [
+  ['square', 10, 10, 320, 568],
+  ['very wide', 80, 1, 360, 800],
+  ['very high', 1, 80, 640, 280],
+] as const) {
+  test(`a long press offers to keep a ${shape} picture on ${width} × ${height}`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    const codes = new Array(columns * rows).fill('A1');
+    await store(page, { 'draft/1': { width: columns, height: rows, codes } });
+    await openApp(page);
+    await openTab(page, '创作');
+    await page.getByRole('button', { name: '导出' }).tap();
+    await page.getByRole('button', { name: '保存到相册' }).tap();
+    const picture = page.getByRole('img', { name: '导出的图片' });
+    await expect(picture).toBeVisible();
+    // Some phones offer nothing for a picture that anything lies on.
+    expect(await page.getByRole('status').textContent()).toBe('');
+    const words = page.getByText(/长按图片.*保存到相册/);
+    await expect(words).toBeInViewport({ ratio: 1 });
+    await expect(picture).toHaveCSS('user-select', 'text');
+
+    const { x, y, width: across, height: down } = await boxOf(picture);
+    const menu = page.evaluate(
+      () =>
+        new Promise((resolve) => {
+          addEventListener('contextmenu', (event) =>
+            setTimeout(() => resolve([(event.target as Element).tagName, event.defaultPrevented])),
+          );
+        }),
+    );
+    // Only a touch made from a mouse can be long.
+    const devtools = await page.context().newCDPSession(page);
+    await devtools.send('Emulation.setEmitTouchEventsForMouse', { enabled: true });
+    const place = { x: Math.round(x + across / 2), y: Math.round(y + down / 4) };
+    const finger = { button: 'left', clickCount: 1, ...place } as const;
+    await devtools.send('Input.emulateTouchFromMouseEvent', { type: 'mousePressed', ...finger });
+    expect(await menu).toEqual(['IMG', false]);
+    await devtools.send('Input.emulateTouchFromMouseEvent', { type: 'mouseReleased', ...finger });
+
+    await goBack(page);
+    await expect(picture).toBeHidden();
+    await expect(page.getByRole('img', { name: '画布' })).toBeVisible();
+  });
+}
+
+test('where no picture needs to be shown, a toast tells what has become of it', async ({
+  page,
+}) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  for (const [device, sharing, toast] of [
+    ['mac', 'works', '图片已交给浏览器，去「下载」里看看吧'],
+    ['iPhone', 'works', '保存好啦～快去相册看看吧'],
+    ['onHomeScreen', 'NotAllowedError', '哎呀，出错了～ 请再导出一次试试'],
+  ] as const) {
+    await imitate(page, device, sharing);
+    await page.getByRole('button', { name: '导出' }).tap();
+    await page.getByRole('button', { name: '保存到相册' }).tap();
+    await expect(page.getByText(toast)).toBeVisible();
+    await expect(page.getByRole('img', { name: '导出的图片' })).toHaveCount(0);
   }
 });
 

@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { imitate } from './device';
 import { openModule } from './module';
 
 type Gallery = typeof import('../src/platform/gallery');
@@ -17,26 +18,34 @@ test('a picture is chosen, or none', async ({ browser }) => {
   expect(await cancelled).toBe('none');
 });
 
-test('a picture is shared where that works, and else downloaded', async ({ browser }) => {
+test('a picture is shared where that can save it, and else downloaded', async ({ browser }) => {
   const { page, module } = await openModule<Gallery>(browser, path);
   const downloads: string[] = [];
   page.on('download', (download) => downloads.push(download.suggestedFilename()));
-  const save = (answer?: string) =>
-    module.evaluate((gallery, answer) => {
-      const share = async () => {
-        if (answer !== 'yes') throw new DOMException('', answer);
-      };
-      Object.assign(navigator, { canShare: () => answer !== undefined, share });
-      return gallery.saveToGallery(new Blob(['x']));
-    }, answer);
 
-  expect(await save('yes')).toBe('shared');
-  // The user has cancelled.
-  expect(await save('AbortError')).toBeUndefined();
-  expect(downloads).toEqual([]);
-  for (const answer of [undefined, 'NotAllowedError', 'DataError']) {
-    expect(await save(answer)).toBe('downloaded');
+  for (const [device, sharing, outcome] of [
+    ['iPhone', 'works', 'shared'],
+    ['iPad', 'works', 'shared'],
+    ['onHomeScreen', 'works', 'shared'],
+    ['iPhone', 'AbortError', 'cancelled'],
+    ['onHomeScreen', 'AbortError', 'cancelled'],
+    // A download would lock the user in.
+    ['onHomeScreen', 'NotAllowedError', '请再导出一次试试'],
+    ['onHomeScreen', 'DataError', '请再导出一次试试'],
+    ['iPhone', 'NotAllowedError', 'downloaded'],
+    // Within another app.
+    ['iPhone', 'missing', 'downloaded'],
+    // These would merely send it to someone.
+    ['android', 'works', 'downloaded'],
+    ['mac', 'works', 'downloaded'],
+  ] as const) {
+    await imitate(page, device, sharing);
+    const taken = module.evaluate(async ({ saveToGallery }) => {
+      const way = await saveToGallery(new Blob(['x'])).catch((error: Error) => error.message);
+      return way ?? 'cancelled';
+    });
+    expect(await taken, `${device}, ${sharing}`).toBe(outcome);
   }
-  await expect.poll(() => downloads).toHaveLength(3);
+  await expect.poll(() => downloads).toHaveLength(4);
   expect(downloads[0]).toMatch(/^bead_\d+\.png$/);
 });

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { openPage } from '../app/layers';
 import { pushModalDialogRoute } from '../app/modals';
-import { showFailure, showGlobalOverlay } from '../app/toast';
+import { clearToast, showFailure, showGlobalOverlay } from '../app/toast';
 import { SwitchRow } from '../components/SwitchRow';
+import { hasTouchScreen } from '../platform/device';
 import { saveToGallery } from '../platform/gallery';
 import { EditorDialog } from './EditorDialog';
 import { useEditor } from './editor';
@@ -48,19 +50,34 @@ function ExportDialog({ close }: { close: (options?: ExportOptions) => void }) {
   );
 }
 
-/** No browser tells whether it lets a page download anything, nor when it has. */
-const outcomes = {
-  shared: '保存好啦～快去相册看看吧',
-  downloaded: '图片已交给浏览器，去「下载」里看看吧',
-};
-
 async function exportPngAction({ gridLines, colorCodes }: ExportOptions): Promise<void> {
   showGlobalOverlay('正在打包中...');
   try {
     const picture = await renderPatternPng(useEditor.getState().canvas, colorCodes, gridLines);
     const taken = await saveToGallery(picture);
-    if (taken) showGlobalOverlay(outcomes[taken]);
+    if (taken === 'shared') showGlobalOverlay('保存好啦～快去相册看看吧');
+    if (taken === 'downloaded') await tellOfDownload(picture);
   } catch (error) {
     showFailure('哎呀，出错了', error);
   }
+}
+
+/**
+ * No browser tells whether it lets a page download anything, and those within other apps don't. On a
+ * phone the picture can then still be kept by a long press.
+ */
+async function tellOfDownload(picture: Blob): Promise<void> {
+  if (!hasTouchScreen()) return showGlobalOverlay('图片已交给浏览器，去「下载」里看看吧');
+  const address = await toDataAddress(picture);
+  clearToast();
+  openPage('/ui/editor/ExportedPicture', { address });
+}
+
+function toDataAddress(picture: Blob): Promise<string> {
+  const reader = new FileReader();
+  return new Promise((resolve, reject) => {
+    reader.onload = () => resolve(reader.result as string);
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(picture);
+  });
 }

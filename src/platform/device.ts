@@ -33,3 +33,9 @@ export function readDeviceInfo(): DeviceInfo {
     ? { brand: 'Apple', model: apple, release: '' }
     : { brand: '', model: '', release: '' };
 }
+
+export const hasTouchScreen = (): boolean => navigator.maxTouchPoints > 0;
+
+/** In whatever browser. iPads call themselves Macs, which have no touch screen. */
+export const isIPhoneOrIPad = (): boolean =>
+  hasTouchScreen() && /iPhone|iPad|Macintosh/.test(navigator.userAgent);

@@ -1,3 +1,4 @@
+import { isIPhoneOrIPad } from './device';
 import { isFailure } from './failure';
 
 /**
@@ -23,17 +24,24 @@ export function pickImage(): Promise<File | undefined> {
 }
 
 /**
- * Gives a picture to the phone: through its share sheet, or as a download where that is refused, as
- * when the tap is too long ago. Tells which, or nothing when the user has cancelled.
+ * Gives a picture to the phone. Only the share sheet of iPhones and iPads can put it into the album,
+ * others merely send it to someone. Everywhere else, and where sharing is refused, it is downloaded.
+ * Tells which, or nothing when the user has cancelled.
  */
 export async function saveToGallery(picture: Blob): Promise<'shared' | 'downloaded' | undefined> {
   const file = new File([picture], `bead_${Date.now()}.png`, { type: picture.type });
-  if (navigator.canShare?.({ files: [file] })) {
+  // Browsers within other apps can't share files.
+  if (isIPhoneOrIPad() && navigator.canShare?.({ files: [file] })) {
     try {
       await navigator.share({ files: [file] });
       return 'shared';
     } catch (error) {
       if (isFailure(error, 'AbortError')) return undefined;
+      // On the home screen a download opens a preview without a way back. Most often the tap was only
+      // too long ago.
+      if ('standalone' in navigator && navigator.standalone) {
+        throw new Error('请再导出一次试试');
+      }
     }
   }
   download(file);
