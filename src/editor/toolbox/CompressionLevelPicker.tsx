@@ -22,7 +22,12 @@ interface Props {
 
 function CompressionLevelPicker({ onSelect, onCancel }: Props) {
   return (
-    <SheetBody icon="compress" title="选择压缩级别" hint="数字越小颜色越少～">
+    <SheetBody
+      icon="compress"
+      iconColor="var(--rose)"
+      title="选择压缩级别"
+      hint="数字越小颜色越少～"
+    >
       <div className={styles.levels}>
         {levels.map(({ colorCount, tint }) => (
           <OptionChip

@@ -5,19 +5,21 @@ import styles from './sheetParts.module.css';
 
 interface BodyProps {
   icon: IconName;
+  iconColor?: string;
   title: string;
   hint?: string;
   children: ReactNode;
 }
 
 /** What the editor's small sheets have in common: handle, heading and room around the controls. */
-export function SheetBody({ icon, title, hint, children }: BodyProps) {
+export function SheetBody(props: BodyProps) {
+  const { icon, iconColor = 'var(--pink)', title, hint, children } = props;
   return (
     <>
       <SheetHandle />
       <div className={styles.body}>
         <h2>
-          <Icon name={icon} size={22} color="var(--rose)" />
+          <Icon name={icon} size={22} color={iconColor} />
           {title}
         </h2>
         {hint && <p className="hint">{hint}</p>}
