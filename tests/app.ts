@@ -74,11 +74,11 @@ export async function reloadAfter(page: Page, tap: () => Promise<unknown>): Prom
 
 type Touch = 'touchStart' | 'touchMove' | 'touchEnd';
 
-/** Touches the screen as fingers do, with a point for each that is down. */
+/** Touches the screen as fingers do, with a point for each that is down, or for each to lift. */
 export async function touchScreen(page: Page) {
   const devtools = await page.context().newCDPSession(page);
-  return async (type: Touch, ...points: { x: number; y: number }[]): Promise<void> => {
-    const touchPoints = points.map((point, id) => ({ ...point, id }));
+  return async (type: Touch, ...points: { x: number; y: number; id?: number }[]): Promise<void> => {
+    const touchPoints = points.map((point, id) => ({ id, ...point }));
     await devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
   };
 }

@@ -1,4 +1,5 @@
 import { type PointerEvent, useEffect, useRef, useState } from 'react';
+import { EDITOR_TAB, useTabs } from '../app/tabs';
 import { BeadPicture } from '../components/BeadPicture';
 import { packColor } from '../palette/catalogue';
 import styles from './CanvasView.module.css';
@@ -7,57 +8,66 @@ import { startStroke, useEditor } from './editor';
 import { useEditorSettings } from './settings';
 import { followFingers } from './strokes';
 
+const widthOnScreen = (box: DOMRect) => box.width * visualViewport!.scale;
+
+const isAppleTouch = CSS.supports('-webkit-touch-callout', 'none');
+const isPencil = (touch: Touch & { touchType?: string }) => touch.touchType === 'stylus';
+
 /** The canvas as large as its place allows, painted by finger, pen or mouse. */
 export function CanvasView() {
   const canvas = useEditor((state) => state.canvas);
   const { gridLines, centerAxis } = useEditorSettings();
   const [fingers] = useState(() => followFingers(startStroke));
   const { width, height } = canvas;
-  const surface = useRef<HTMLDivElement>(null);
+  const drawnWidth = useRef(0);
+  const isShown = useTabs((state) => state.currentTab === EDITOR_TAB);
 
   useEffect(() => {
+    // Elsewhere, scrolling would wait for this.
+    if (!isShown) return;
     const done = new AbortController();
     const { signal } = done;
-    const onTouch = (event: globalThis.PointerEvent) => {
-      if (event.pointerType !== 'touch' || event.composedPath().includes(surface.current!)) return;
-      if (event.type === 'pointerdown') fingers.downBeside();
-      else fingers.upBeside();
+    // Chromium would enlarge the page under a stroke when another finger lies beside it, and listens
+    // only where that one lies. It also takes a finger that lifts while it moves for a fling, which
+    // costs the tap after it. An iPad takes quick dabs of its pencil for handwriting. Its fingers are
+    // left alone, and those of an iPhone: a second one might then not enlarge the page.
+    const keepPage = (event: TouchEvent) => {
+      const isLeftAlone = isAppleTouch && !isPencil(event.changedTouches[0]);
+      if (event.cancelable && !isLeftAlone && fingers.holdPage()) event.preventDefault();
     };
-    for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const)
-      addEventListener(type, onTouch, { capture: true, signal });
-    // Chromium takes a finger that lifts while it moves for a fling, and loses the tap after it. An
-    // iPhone, which alone knows this property, might then not let a second finger enlarge the page.
-    const keepFromFlinging = (event: TouchEvent) => {
-      if (event.touches.length === 1 && event.cancelable) event.preventDefault();
-    };
-    if (!CSS.supports('-webkit-touch-callout', 'none'))
-      surface.current!.addEventListener('touchmove', keepFromFlinging, { passive: false, signal });
+    addEventListener('touchstart', fingers.land, { passive: true, signal });
+    addEventListener('touchmove', keepPage, { passive: false, signal });
+    addEventListener('touchend', fingers.lift, { signal });
+    addEventListener('touchcancel', fingers.lift, { signal });
     return () => done.abort();
-  }, [fingers]);
+  }, [fingers, isShown]);
 
-  const cellOf = (surface: Element, event: { clientX: number; clientY: number }) => {
-    const box = surface.getBoundingClientRect();
-    return [
+  const cellOf = (box: DOMRect, event: { clientX: number; clientY: number }) =>
+    [
       Math.floor(((event.clientX - box.left) / box.width) * width),
       Math.floor(((event.clientY - box.top) / box.height) * height),
     ] as const;
-  };
 
   const onPointerDown = (event: PointerEvent) => {
     if (event.button !== 0) return;
+    const box = event.currentTarget.getBoundingClientRect();
+    drawnWidth.current = widthOnScreen(box);
     // A finger that is lifted beside the canvas is still told here.
     event.currentTarget.setPointerCapture(event.pointerId);
-    fingers.down(event.pointerId, ...cellOf(event.currentTarget, event), {
+    fingers.down(event.pointerId, ...cellOf(box, event), {
       isPen: event.pointerType === 'pen',
       isUnmeant: event.isDefaultPrevented(),
     });
   };
   const onPointerMove = (event: PointerEvent) => {
+    const box = event.currentTarget.getBoundingClientRect();
+    // The phone was turned, or the page enlarged, of which Chromium doesn't always tell.
+    if (widthOnScreen(box) !== drawnWidth.current) return fingers.cancel(event.pointerId);
     // A mouse tells of no pointer up while another of its buttons is still held.
     if (!(event.buttons & 1)) return fingers.up(event.pointerId);
     const reports = event.nativeEvent.getCoalescedEvents?.() ?? [];
     for (const report of reports.length > 0 ? reports : [event]) {
-      fingers.move(event.pointerId, ...cellOf(event.currentTarget, report));
+      fingers.move(event.pointerId, ...cellOf(box, report));
     }
   };
 
@@ -65,7 +75,6 @@ export function CanvasView() {
     <div className={styles.area}>
       <div className={styles.frame}>
         <div
-          ref={surface}
           className={styles.surface}
           role="img"
           aria-label="画布"

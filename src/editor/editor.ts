@@ -113,7 +113,7 @@ export function startStroke(): Stroke {
     if (getState().undoStack.at(-1)?.cells === step) setState({ canvas, undoStack, redoStack });
   };
   const end = () => setState({ drawing: false });
-  return { drawTo, takeBack, end };
+  return { drawTo, hasPainted: () => step.size > 0, end, takeBack };
 }
 
 interface Point {

@@ -1,14 +1,17 @@
 /** A stroke on the canvas, led from cell to cell. */
 export interface Stroke {
   drawTo(x: number, y: number): void;
-  takeBack(): void;
-  /** The last call, also after it was taken back. */
+  /** It hasn't as long as it stays beside the cells. */
+  hasPainted(): boolean;
+  /** No more cells follow. */
   end(): void;
+  /** Also after its end. */
+  takeBack(): void;
 }
 
 /** How long the first finger waits for a second one before it paints. */
 const PATIENCE_MS = 60;
-/** When a second finger comes within this time, or the browser takes over, nobody meant to draw. */
+/** Two fingers that come within this time may be there to enlarge the page. */
 const TOGETHER_MS = 400;
 
 interface Touch {
@@ -18,84 +21,120 @@ interface Touch {
   readonly isUnmeant?: boolean;
 }
 
+interface Finger {
+  x: number;
+  y: number;
+  /** It has neither painted the cell where it came down nor left it. */
+  waits: boolean;
+  readonly tapCounts: boolean;
+}
+
 /**
- * Tells strokes from the fingers on the canvas. One finger paints; a second one stops it until all
- * are lifted.
+ * Tells strokes from the fingers on the canvas. One paints; a second one stops it until all are
+ * lifted, and can only tap. What they have painted is taken back when the browser takes them over to
+ * enlarge the page. Fingers elsewhere on the screen count only when they have come together with one
+ * on the canvas: it waits to see what they do.
  */
 export function followFingers(startStroke: () => Stroke) {
-  const fingers = new Set<number>();
+  const fingers = new Map<number, Finger>();
+  let drawing: Finger | undefined;
   let penPaints = false;
-  let tapCounts = true;
-  let begin: (() => void) | undefined;
+  /** The last stroke, as long as it may be taken back. */
   let stroke: Stroke | undefined;
   let touched = 0;
-  let touchedBeside = 0;
-  let last = { x: 0, y: 0 };
+  let landed = 0;
+  let together = false;
 
-  const endStroke = () => {
-    begin = undefined;
-    stroke?.end();
-    stroke = undefined;
+  const paint = (finger: Finger) => {
+    if (!finger.waits) return;
+    finger.waits = false;
+    drawing = finger;
+    stroke = startStroke();
+    stroke.drawTo(finger.x, finger.y);
   };
-  const isYoung = () => Date.now() - touched < TOGETHER_MS;
-  /** For a finger that turns out not to draw. */
-  const breakOff = () => {
-    if (isYoung()) stroke?.takeBack();
-    endStroke();
+  const stop = () => {
+    if (!drawing) return;
+    drawing = undefined;
+    stroke?.end();
+    if (!together && Date.now() - touched > TOGETHER_MS) stroke = undefined;
   };
 
   return {
-    down(finger: number, x: number, y: number, { isPen = false, isUnmeant = false }: Touch = {}) {
+    /** For every finger that comes down on the screen. */
+    land() {
+      const now = Date.now();
+      together = !penPaints && now - landed < TOGETHER_MS;
+      landed = now;
+    },
+    /** For every finger that is lifted. The next to come has not come together with those that stay. */
+    lift() {
+      together = false;
+      landed = 0;
+    },
+    /** Whether a finger draws, so that the page must stay as it is, whoever comes now. */
+    holdPage() {
+      const holds = drawing !== undefined && !together;
+      if (holds) landed = 0;
+      return holds;
+    },
+
+    down(id: number, x: number, y: number, { isPen = false, isUnmeant = false }: Touch = {}) {
       if (penPaints) return;
       if (isPen) {
         // The hand may have come first.
-        stroke?.takeBack();
-        endStroke();
-        fingers.clear();
-        penPaints = true;
+        if (fingers.size > 0) stroke?.takeBack();
+        together = false;
       }
-      fingers.add(finger);
-      if (fingers.size > 1) return breakOff();
+      // A thumb may rest on the edge of the canvas, where it paints nothing.
+      if (isPen || stroke?.hasPainted() === false) {
+        stop();
+        fingers.clear();
+      }
+      penPaints = isPen;
+
+      const finger = { x, y, waits: true, tapCounts: !isUnmeant };
+      fingers.set(id, finger);
+      if (fingers.size > 1) {
+        // Two that come at once don't tap.
+        if (Date.now() - touched < PATIENCE_MS)
+          for (const each of fingers.values()) each.waits = false;
+        return stop();
+      }
       touched = Date.now();
-      last = { x, y };
-      if (!isPen && touched - touchedBeside < PATIENCE_MS) return;
-      const beginHere = () => {
-        if (begin !== beginHere) return;
-        begin = undefined;
-        stroke = startStroke();
-        stroke.drawTo(x, y);
+      stroke = undefined;
+      drawing = finger;
+      const paintHere = () => {
+        if (finger === drawing && !together) paint(finger);
       };
-      begin = beginHere;
-      tapCounts = !isUnmeant;
-      if (tapCounts) setTimeout(beginHere, PATIENCE_MS);
+      if (!isUnmeant) setTimeout(paintHere, PATIENCE_MS);
     },
-    move(finger: number, x: number, y: number) {
-      if (!fingers.has(finger) || (x === last.x && y === last.y)) return;
-      last = { x, y };
-      begin?.();
-      stroke?.drawTo(x, y);
+    move(id: number, x: number, y: number) {
+      const finger = fingers.get(id);
+      if (!finger || (x === finger.x && y === finger.y)) return;
+      if (finger === drawing) {
+        if (together) return;
+        paint(finger);
+        stroke?.drawTo(x, y);
+      }
+      Object.assign(finger, { x, y, waits: false });
     },
-    up(finger: number) {
+    up(id: number) {
+      const finger = fingers.get(id);
       // A mouse or pen that only hovers beside a drawing finger has no part in its stroke.
-      if (!fingers.delete(finger)) return;
+      if (!finger) return;
+      fingers.delete(id);
       penPaints = false;
       // A tap quicker than the waiting.
-      if (tapCounts) begin?.();
-      endStroke();
+      if (finger.tapCounts) paint(finger);
+      if (finger === drawing) stop();
     },
-    /** Two fingers enlarge the page, also when one of them lands beside the canvas. */
-    downBeside() {
-      if (penPaints) return;
-      touchedBeside = Date.now();
-      if (isYoung()) breakOff();
-    },
-    upBeside() {
-      touchedBeside = 0;
-    },
-    cancel(finger: number) {
-      if (!fingers.delete(finger)) return;
+    cancel(id: number) {
+      if (!fingers.has(id)) return;
+      fingers.clear();
       penPaints = false;
-      breakOff();
+      stop();
+      stroke?.takeBack();
+      stroke = undefined;
     },
   };
 }
