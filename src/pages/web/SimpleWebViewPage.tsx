@@ -53,15 +53,13 @@ function WebView({ title, url }: WebPage) {
           isOurs ? '' : 'allow-scripts allow-forms allow-top-navigation-to-custom-protocols'
         }`}
       />
-      {!isOurs && (
-        // A page that refuses to be framed stays empty, and nobody is told.
-        <footer className={styles.outside}>
-          页面没有出现？
-          <button type="button" onClick={() => openOutside(url)}>
-            在浏览器中打开
-          </button>
-        </footer>
-      )}
+      {/* A page that refuses to be framed stays empty, as a PDF may, and nobody is told. */}
+      <footer className={styles.outside}>
+        页面没有出现？
+        <button type="button" onClick={() => openOutside(url)}>
+          在浏览器中打开
+        </button>
+      </footer>
     </>
   );
 }
