@@ -46,13 +46,13 @@ const tabs: readonly Tab[] = [
 export function MainPage() {
   const currentTab = useTabs((state) => state.currentTab);
   const [opened, setOpened] = useState([currentTab]);
+  if (!opened.includes(currentTab)) setOpened([...opened, currentTab]);
   const titleId = useTitleId();
   useEffect(startBesideMainPage, []);
   useEffect(() => {
-    setOpened((before) => (before.includes(currentTab) ? before : [...before, currentTab]));
     // What led here stays behind on its own tab.
     if (document.activeElement?.closest('[inert]')) document.getElementById(titleId)?.focus();
-  }, [currentTab, titleId]);
+  });
 
   return (
     <div className={styles.main}>
@@ -76,7 +76,7 @@ export function MainPage() {
       <main className={styles.area}>
         {tabs.map(
           ({ label, Page }, index) =>
-            (opened.includes(index) || index === currentTab) && (
+            opened.includes(index) && (
               <div
                 key={label}
                 className={styles.tab}
