@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { tagColor } from './browsing';
 import { toggleFavourite, useIsFavourite } from './favourites';
 import { imageOf } from './images';
 import styles from './TemplateCard.module.css';
+import { tagColor } from './tags';
 import type { PixelTemplate } from './template';
 
 interface Props {

@@ -2,10 +2,10 @@ import { openSheet, SheetHandle } from '../app/Sheet';
 import { PixelButton } from '../components/PixelButton';
 import { ToolButton } from '../components/ToolButton';
 import { handOverTemplate } from '../editor/handOver';
-import { tagColor } from './browsing';
 import { toggleFavourite, useIsFavourite } from './favourites';
 import styles from './TemplateDetailSheet.module.css';
 import { TemplatePreview } from './TemplatePreview';
+import { tagColor } from './tags';
 import { type PixelTemplate, templateCategories } from './template';
 
 interface Options {

@@ -13,13 +13,3 @@ export function visibleTemplates(
   shuffleWith(others, new SeededRandom(Date.now()));
   return [...templates.filter(({ id }) => pinned.includes(id)), ...others];
 }
-
-const tagColors: Record<string, string> = {
-  热门: '255 140 90',
-  新品: '255 107 157',
-  推荐: '124 107 255',
-  趋势: '0 201 167',
-  精选: '59 130 246',
-};
-
-export const tagColor = (tag: string): string => tagColors[tag] ?? '156 163 175';
