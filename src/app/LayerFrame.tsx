@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useRef } from 'react';
 import { ErrorBoundary } from './ErrorBoundary';
 import styles from './LayerFrame.module.css';
 import { closeLayer, type Layer, setBackCloses } from './layers';
@@ -14,7 +14,7 @@ const titleOf = (id: number) => `title-${id}`;
 
 export function useCloseLayer(): () => void {
   const id = useLayerId();
-  return () => closeLayer(id);
+  return useCallback(() => closeLayer(id), [id]);
 }
 
 /** For a page that the back key may not close. */

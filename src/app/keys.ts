@@ -20,9 +20,8 @@ export function startKeys(): void {
     for (let each: Element | null = target; each; each = each.parentElement) {
       if (canScroll(each)) return;
     }
-    const page = [...document.querySelectorAll('[data-layer]:not([inert])')].at(-1);
-    const scroller = [...(page?.querySelectorAll<HTMLElement>('*') ?? [])].find(
-      (each) => canScroll(each) && !each.closest('[inert]'),
+    const scroller = [...document.querySelectorAll<HTMLElement>('[data-layer] *')].find(
+      (each) => !each.closest('[inert]') && canScroll(each),
     );
     if (!scroller) return;
     if (scroller.tabIndex < 0) scroller.tabIndex = -1;

@@ -16,9 +16,11 @@ export interface Layer {
   readonly opener: Element | null;
   /** Whether a ring showed that, as it does for those who use keys. */
   readonly focusVisible: boolean;
+  /** Tells whoever opened it what it was closed with. */
+  readonly answer?: (result: unknown) => void;
 }
 
-type LayerOptions = Partial<Pick<Layer, 'kind' | 'route' | 'backCloses'>>;
+type LayerOptions = Partial<Pick<Layer, 'kind' | 'route' | 'backCloses' | 'answer'>>;
 
 export type Build<T> = (close: (result?: T) => void) => ReactNode;
 
@@ -35,7 +37,6 @@ const EXIT_MS = 220;
 
 export const useLayers = create<{ layers: readonly Layer[] }>(() => ({ layers: [] }));
 
-const results = new Map<number, (result: unknown) => void>();
 let lastId = 0;
 let routes: Record<string, ComponentType<object>> = {};
 

@@ -1,11 +1,11 @@
 import { inPhrases } from '../components/phrases';
-import { isSafariTab } from '../platform/device';
+import { hasTouchScreen, isSafariTab } from '../platform/device';
 import { showMessageDialog } from './ConfirmDialog';
 import { showNotice } from './toast';
 
 /** The way out, and where it leads. Macs have no touch screen. */
 const wayOut = () =>
-  navigator.maxTouchPoints > 0
+  hasTouchScreen()
     ? (['「分享」→「添加到主屏幕」', '主屏幕'] as const)
     : (['「文件」→「添加到程序坞」', '程序坞'] as const);
 
