@@ -20,7 +20,7 @@ export interface Layer {
   readonly answer?: (result: unknown) => void;
 }
 
-type LayerOptions = Partial<Pick<Layer, 'kind' | 'route' | 'backCloses' | 'answer'>>;
+type LayerOptions = Partial<Pick<Layer, 'kind' | 'route' | 'backCloses'>>;
 
 export type Build<T> = (close: (result?: T) => void) => ReactNode;
 
@@ -68,18 +68,18 @@ export function openLayer<T = void>(
   const layer = makeLayer(build, options);
   if (layer.kind === 'modal') clearToast();
   return new Promise((resolve) => {
-    results.set(layer.id, resolve as (result: unknown) => void);
-    setLayers((layers) => [...layers, layer]);
+    const answer = resolve as Layer['answer'];
+    setLayers((layers) => [...layers, { ...layer, answer }]);
   });
 }
 
 /** Closes a layer once. The bottom page stays: there is nothing below it to go back to. */
 export function closeLayer(id: number, result?: unknown): void {
-  if (!openLayers().some((layer, depth) => layer.id === id && depth > 0)) return;
+  const layer = openLayers().find((each, depth) => each.id === id && depth > 0);
+  if (!layer) return;
   setLayers((layers) => layers.map((each) => (each.id === id ? { ...each, closing: true } : each)));
   setTimeout(() => setLayers((layers) => layers.filter((each) => each.id !== id)), EXIT_MS);
-  results.get(id)?.(result);
-  results.delete(id);
+  layer.answer?.(result);
 }
 
 /** Tells whether the back key and Escape may close a layer. */

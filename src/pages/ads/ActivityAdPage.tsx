@@ -1,6 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { useLayerId } from '../../app/LayerFrame';
-import { closeLayer } from '../../app/layers';
+import { useCloseLayer } from '../../app/LayerFrame';
 import type { AdKit } from '../../services/ads';
 import { AdView } from './AdView';
 
@@ -11,8 +10,7 @@ interface Props {
 
 /** An ad over the whole app, until it is closed. */
 export function ActivityAdPage({ kit, location }: Props) {
-  const id = useLayerId();
-  const leave = useCallback(() => closeLayer(id), [id]);
+  const leave = useCloseLayer();
   const create = useCallback(
     (box: HTMLElement) => kit.createActivityAdView(box, location, leave),
     [kit, location, leave],
