@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
-import { runnerImport } from 'vite';
 import { VitePWA } from 'vite-plugin-pwa';
 import { defineConfig } from 'vitest/config';
+import { allNamesOutside, cipherKeysOutside } from './src/services/settings';
 
 let outDir: string;
 
@@ -26,14 +26,10 @@ export default defineConfig({
     {
       name: 'settings-only',
       // Vite would write every `VITE_…` of the machine into the public files, secrets too.
-      async configResolved({ env, build }) {
+      configResolved({ env, build }) {
         outDir = build.outDir;
-        const { module } = await runnerImport<typeof import('./src/services/settings')>(
-          './src/services/settings.ts',
-          { configFile: false },
-        );
-        const known = module.allNamesOutside(env.VITE_CHANNEL);
-        const cipherKeys = module.cipherKeysOutside(env.VITE_CHANNEL);
+        const known = allNamesOutside(env.VITE_CHANNEL);
+        const cipherKeys = cipherKeysOutside(env.VITE_CHANNEL);
         for (const name of Object.keys(env)) {
           if (name.startsWith('VITE_') && !known.includes(name)) delete env[name];
           else if (cipherKeys.includes(name) && Buffer.byteLength(env[name]) !== 16)
