@@ -49,11 +49,12 @@ export const acceptAgreement = () => writePreference('READ_AGGREMENT', true);
 
 /** Forgets everything that is stored, in every tab, and starts the app anew. */
 export async function withdrawConsent(): Promise<void> {
+  const { READ_AGGREMENT } = usePreferences.getState();
   usePreferences.setState({ READ_AGGREMENT: false });
   try {
     await androidBridge.clearApplicationUserData();
   } catch (error) {
-    usePreferences.setState({ READ_AGGREMENT: true });
+    usePreferences.setState({ READ_AGGREMENT });
     showFailure('没能全部清除', error);
   }
 }
