@@ -41,6 +41,25 @@ export async function boxOf(target: Locator) {
   return (await target.boundingBox())!;
 }
 
+/** The lines that texts take on the screen. */
+export const linesOf = (texts: Locator) =>
+  texts.evaluateAll((boxes) =>
+    boxes.flatMap((box) => {
+      const lines = new Map<number, string>();
+      const parts = document.createTreeWalker(box, NodeFilter.SHOW_TEXT);
+      const place = document.createRange();
+      for (let part = parts.nextNode(); part; part = parts.nextNode()) {
+        for (let at = 0; at < part.nodeValue!.length; at++) {
+          place.setStart(part, at);
+          place.setEnd(part, at + 1);
+          const { width, top } = place.getBoundingClientRect();
+          if (width > 0) lines.set(top, (lines.get(top) ?? '') + place);
+        }
+      }
+      return [...lines.values()];
+    }),
+  );
+
 /** Presses the back key, once the browser's history has followed what was opened and closed. */
 export async function goBack(page: Page): Promise<void> {
   const hasFollowed = () =>

@@ -33,6 +33,7 @@ test('a page that the browser translates goes on, and shows what is true now', a
   await expect(page.getByText('欢迎登录')).toBeVisible();
   await button('确定').tap();
   await expect(page.getByText('QQ豆友')).toBeVisible();
+  await expect(page.getByText('欢迎回来，继续创作吧')).toBeVisible();
 
   await openTab(page, '创作');
   await button('画笔').tap();

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { boxOf, openApp, openTab, picture, setBead } from './app';
+import { boxOf, linesOf, openApp, openTab, picture, setBead } from './app';
 import { openModule } from './module';
 
 const dates = { createdAt: '2025-03-27T14:05:09.123', updatedAt: '2025-03-27T14:05:09.123' };
@@ -220,20 +220,7 @@ test('the question before a work is deleted begins no line with a closing mark',
     await boxOf(question);
     for (const width of [320, 360, 414]) {
       await page.setViewportSize({ width, height: 800 });
-      const lines = await question.evaluate((paragraph) => {
-        const lines = new Map<number, string>();
-        const texts = document.createTreeWalker(paragraph, NodeFilter.SHOW_TEXT);
-        const place = document.createRange();
-        for (let text = texts.nextNode(); text; text = texts.nextNode()) {
-          for (let at = 0; at < text.nodeValue!.length; at++) {
-            place.setStart(text, at);
-            place.setEnd(text, at + 1);
-            const { width, top } = place.getBoundingClientRect();
-            if (width > 0) lines.set(top, (lines.get(top) ?? '') + place);
-          }
-        }
-        return [...lines.values()];
-      });
+      const lines = await linesOf(question);
       expect(lines.length).toBeGreaterThan(1);
       expect.soft(lines.filter((line) => /^[」？～]|「$/.test(line))).toEqual([]);
     }

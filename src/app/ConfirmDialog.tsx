@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Icon, type IconName } from '../components/Icon';
+import { inPhrases } from '../components/phrases';
 import styles from './ConfirmDialog.module.css';
 import { pushModalDialogRoute } from './modals';
 
@@ -48,7 +49,7 @@ function Box({ title, message, icon, children }: BoxProps & { children: ReactNod
         <Icon name={icon} size={28} />
       </span>
       <h2>{title}</h2>
-      <p id="question">{message}</p>
+      <p id="question">{typeof message === 'string' ? inPhrases(message) : message}</p>
       <div className={styles.choices}>{children}</div>
     </div>
   );

@@ -1,4 +1,3 @@
-import { inPhrases } from '../components/phrases';
 import { hasTouchScreen, isSafariTab } from '../platform/device';
 import { showMessageDialog } from './ConfirmDialog';
 import { showNotice } from './toast';
@@ -16,13 +15,11 @@ export async function warnOfSafari(): Promise<void> {
   await showMessageDialog({
     icon: 'outlined/info',
     title: `先添加到${place}吧`,
-    message: inPhrases(
-      [
-        '一周没打开，Safari\u00a0就会清除作品。',
-        `点${way}，从${place}打开就不会丢啦～`,
-        '在这里画的带不过去，请先添加再开始哦。',
-      ].join('\n'),
-    ),
+    message: [
+      '一周没打开，Safari\u00a0就会清除作品。',
+      `点${way}，从${place}打开就不会丢啦～`,
+      '在这里画的带不过去，请先添加再开始哦。',
+    ].join('\n'),
   });
 }
 

@@ -1,3 +1,4 @@
+import { inPhrases } from './phrases';
 import styles from './SwitchRow.module.css';
 
 interface Props {
@@ -13,7 +14,7 @@ export function SwitchRow({ title, subtitle, checked, onChange }: Props) {
     <label className={styles.row}>
       <span className={styles.text}>
         <b>{title}</b>
-        {subtitle && <small>{subtitle}</small>}
+        {subtitle && <small>{inPhrases(subtitle)}</small>}
       </span>
       <input
         type="checkbox"

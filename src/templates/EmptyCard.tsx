@@ -1,4 +1,5 @@
 import { Icon, type IconName } from '../components/Icon';
+import { inPhrases } from '../components/phrases';
 import { SectionCard } from '../components/SectionCard';
 import styles from './EmptyCard.module.css';
 
@@ -17,7 +18,7 @@ export function EmptyCard({ icon, title, hint, color }: Props) {
         <div className={styles.content}>
           <Icon name={icon} size={48} color="var(--mauve)" />
           <h2>{title}</h2>
-          <p>{hint}</p>
+          <p>{inPhrases(hint)}</p>
         </div>
       </SectionCard>
     </div>

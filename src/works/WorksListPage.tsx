@@ -6,6 +6,7 @@ import { showFailure, showGlobalOverlay } from '../app/toast';
 import { CardGrid } from '../components/CardGrid';
 import { Icon } from '../components/Icon';
 import { Progress } from '../components/Progress';
+import { inPhrases } from '../components/phrases';
 import { useEditor } from '../editor/editor';
 import { formatWorkAge } from './age';
 import { timeOf, type WorkRecord } from './record';
@@ -74,7 +75,7 @@ async function confirmDeleteWork({ id, name }: WorkRecord): Promise<void> {
       <>
         确定删除<span className={styles.name}>「{breakable}」吗？</span>
         <br />
-        删除后无法恢复哦～
+        {inPhrases('删除后无法恢复哦～')}
       </>
     ),
     icon: 'delete_outline',

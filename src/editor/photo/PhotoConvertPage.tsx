@@ -191,7 +191,7 @@ function Pictures({ photo, busy, failure, canvas, targetSize, onChoose }: Pictur
         )}
         {failure && (
           <p className={styles.failure} role="alert">
-            哎呀，预览出错了～ <span>{inPhrases(failure)}</span>
+            {inPhrases('哎呀，预览出错了～')} {inPhrases(failure)}
           </p>
         )}
       </Panel>

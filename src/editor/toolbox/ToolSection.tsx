@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Icon, type IconName } from '../../components/Icon';
+import { inPhrases } from '../../components/phrases';
 import { SectionCard } from '../../components/SectionCard';
 import styles from './ToolSection.module.css';
 
@@ -18,7 +19,7 @@ export function ToolSection({ icon, title, hint, children }: Props) {
         <Icon name={icon} size={20} color="var(--rose)" />
         {title}
       </h2>
-      {hint && <p className="hint">{hint}</p>}
+      {hint && <p className="hint">{inPhrases(hint)}</p>}
       <div className={styles.lines}>{children}</div>
     </SectionCard>
   );

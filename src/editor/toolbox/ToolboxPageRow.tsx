@@ -1,4 +1,5 @@
 import { Icon, type IconName } from '../../components/Icon';
+import { inPhrases } from '../../components/phrases';
 import styles from './ToolboxPageRow.module.css';
 
 interface Props {
@@ -16,7 +17,7 @@ export function ToolboxPageRow({ icon, title, subtitle, tint, onTap }: Props) {
       <Icon name={icon} size={22} />
       <span className={styles.text}>
         <b>{title}</b>
-        <small className="hint">{subtitle}</small>
+        <small className="hint">{inPhrases(subtitle)}</small>
       </span>
       <Icon name="chevron_right" size={20} color="var(--mauve)" />
     </button>

@@ -15,7 +15,7 @@ export function HomeTab() {
         </span>
         <div>
           <h1>Marloque</h1>
-          <p className="hint">今天也来做点可爱的吧～</p>
+          <p className="hint">{inPhrases('今天也来做点可爱的吧～')}</p>
         </div>
       </header>
 
@@ -60,7 +60,7 @@ function HomeHeroCard() {
         </span>
         <span>
           <b>开始创作</b>
-          <small>打开画布，画出你的拼豆世界</small>
+          <small>{inPhrases('打开画布，画出你的拼豆世界')}</small>
         </span>
       </span>
       <span className={styles.heroPill}>

@@ -3,6 +3,7 @@ import { askBelow } from '../../app/BottomConfirmDialog';
 import { openPage } from '../../app/layers';
 import { Icon, type IconName } from '../../components/Icon';
 import { Progress } from '../../components/Progress';
+import { inPhrases } from '../../components/phrases';
 import { packageInfo } from '../../platform/device';
 import { logIn, useLogin } from '../../services/account';
 import { useAppStatus } from '../../services/appStatus';
@@ -83,7 +84,9 @@ function UserCard() {
       <Avatar key={user?.avatar} address={user?.avatar} />
       <span className={styles.text}>
         <b className={styles.name}>{(!needsLogin && user?.nickname) || NAMELESS}</b>
-        <small>{needsLogin ? '点击登录，解锁更多创作功能' : '欢迎回来，继续创作吧'}</small>
+        <small>
+          {inPhrases(needsLogin ? '点击登录，解锁更多创作功能' : '欢迎回来，继续创作吧')}
+        </small>
       </span>
       {loggingIn ? (
         <Progress small label="正在登录" />
