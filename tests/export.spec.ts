@@ -131,3 +131,26 @@ test('a printed picture has no seam, no see-through edge, and codes only on bead
   expect(picture[1].upper).toBeGreaterThan(1);
   expect(picture[1].lower).toBe(1);
 });
+
+test('nothing is said to go on once the share sheet was closed', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('img', { name: '画布' }).tap();
+  await imitate(page, 'iPhone', 'works');
+  await page.evaluate(() => {
+    const share = () =>
+      new Promise((_, reject) => {
+        Object.assign(window, { cancel: () => reject(new DOMException('', 'AbortError')) });
+      });
+    Object.defineProperty(navigator, 'share', { value: share });
+  });
+  await page.getByRole('button', { name: '导出' }).tap();
+  // The time stands still, or the toast would end by itself.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.getByRole('button', { name: '保存到相册' }).tap();
+  await expect(page.getByRole('status')).toHaveText('正在打包中...');
+  await expect.poll(() => page.evaluate(() => 'cancel' in window)).toBe(true);
+  await page.evaluate('cancel()');
+  await expect(page.getByRole('status')).toBeEmpty();
+});

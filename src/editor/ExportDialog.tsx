@@ -56,7 +56,8 @@ async function exportPngAction({ gridLines, colorCodes }: ExportOptions): Promis
     const picture = await renderPatternPng(useEditor.getState().canvas, colorCodes, gridLines);
     const taken = await saveToGallery(picture);
     if (taken === 'shared') showGlobalOverlay('保存好啦～快去相册看看吧');
-    if (taken === 'downloaded') await tellOfDownload(picture);
+    else if (taken === 'downloaded') await tellOfDownload(picture);
+    else clearToast();
   } catch (error) {
     showFailure('哎呀，出错了', error);
   }
