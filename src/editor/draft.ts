@@ -1,5 +1,6 @@
 import { entries, get } from 'idb-keyval';
 import { keep } from '../app/keep';
+import { loadOnce } from '../app/loadOnce';
 import { isSide } from '../components/beadImage';
 import { colorByCode, emptyColor } from '../palette/catalogue';
 import { claimNewKey, claimOwnKey } from '../platform/ownKey';
@@ -13,16 +14,11 @@ const KIND = 'draft';
 /** A store that is slower than this doesn't keep anybody from drawing. */
 const PATIENCE_MS = 2000;
 
-let restored: Promise<void> | undefined;
-
 /**
  * Puts the picture of the last run back on the canvas, and keeps the picture from now on: the phone
  * may close the app at any moment.
  */
-export function restoreDraft(): Promise<void> {
-  restored ??= restore();
-  return restored;
-}
+export const restoreDraft = loadOnce(restore);
 
 async function restore(): Promise<void> {
   const before = useEditor.getState();
