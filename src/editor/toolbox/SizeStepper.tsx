@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import styles from './SizeStepper.module.css';
 
 const LEAST = 1;
@@ -13,12 +12,8 @@ interface Props {
 
 /** Steps a side of the canvas. A side that is out of bounds shows the bound until it is stepped. */
 export function SizeStepper({ label, value, onChange }: Props) {
-  const [shown, setShown] = useState(clamp(value));
-  const step = (by: number) => {
-    const next = clamp(shown + by);
-    setShown(next);
-    onChange(next);
-  };
+  const shown = clamp(value);
+  const step = (by: number) => onChange(clamp(shown + by));
   return (
     <fieldset className={styles.stepper} aria-label={label}>
       <span className={styles.side}>{label}</span>
