@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { goBack, openApp, openTab, restFinger } from './app';
+import { boxOf, canvasOf, goBack, openApp, openTab, restFinger } from './app';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -75,3 +75,33 @@ for (const [name, [goThere, ask]] of Object.entries(questions)) {
     await expect(page.getByRole('listitem')).toHaveText(/x 1$/);
   });
 }
+
+test.describe('on a phone that lies on its side', () => {
+  test.use({ viewport: { width: 740, height: 360 } });
+
+  test('a question that comes under quick taps hears none of them', async ({ page }) => {
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await openApp(page);
+    await openTab(page, '创作');
+    await canvasOf(page).tap();
+    await button(page, '工具箱').tap();
+    const clear = page.getByRole('dialog').getByRole('button', { name: '清空画布' });
+    await clear.tap();
+    const { x, y, width, height } = await boxOf(button(page, '清空吧'));
+    await button(page, '再想想').tap();
+    await restFinger(page);
+
+    // However slow the machine is, these taps follow at once.
+    await page.evaluate(() => {
+      Object.defineProperty(Event.prototype, 'timeStamp', { value: performance.now() });
+    });
+    const tap = () => page.touchscreen.tap(x + width / 2, y + height - 5);
+    await tap();
+    await expect(button(page, '清空吧')).toBeVisible();
+    for (let more = 0; more < 4; more++) await tap();
+    await button(page, '再想想').tap();
+    await expect(clear).toBeVisible();
+    await goBack(page);
+    await expect(button(page, '撤销')).toBeEnabled();
+  });
+});

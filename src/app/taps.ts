@@ -25,7 +25,7 @@ const layerOf = (target: EventTarget | null) =>
 /**
  * Sorts out the taps that nobody means, for the whole app:
  * - The second tap of a double tap, when what lay under the first one has given way to something
- *   else. Only that one is lost, so whoever goes on is heard.
+ *   else. Only that one is lost, so whoever goes on is heard; but a question hears none of them.
  * - A tap on a toast, which ends it: what lies behind can't be seen.
  * - A click whose press began on another page, dialog or sheet: the finger was still down when this
  *   one came.
@@ -41,15 +41,19 @@ export function guardTaps(): void {
     | undefined;
 
   /** Asked once for each tap: the one after a lost tap counts. */
-  const isSecondTap = ({ clientX: x, clientY: y, timeStamp }: MouseEvent) => {
+  const isSecondTap = ({ clientX: x, clientY: y, timeStamp, target }: MouseEvent) => {
     const first = last;
     last = undefined;
-    return (
+    const isSecond =
       first !== undefined &&
       timeStamp < first.until &&
       Math.hypot(x - first.x, y - first.y) < DOUBLE_TAP_REACH &&
-      pressableAt(first.x, first.y) !== first.pressed
-    );
+      pressableAt(first.x, first.y) !== first.pressed;
+    // Whoever taps on and on hasn't read the question that has come under the finger.
+    if (isSecond && layerOf(target)?.querySelector('#question')) {
+      last = { ...first, until: timeStamp + DOUBLE_TAP_MS };
+    }
+    return isSecond;
   };
   const onDown = (event: PointerEvent) => {
     if (!event.isPrimary) return;
