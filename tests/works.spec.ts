@@ -86,6 +86,27 @@ test('while a slow phone saves, a second tap saves nothing but what was drawn si
   expect(beads.map((rows) => rows.replace(/[^#]/g, ''))).toEqual(['##', '#']);
 });
 
+test('quick taps save a picture once, however many they are', async ({ page }) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  const save = page.getByRole('button', { name: '保存' });
+  await setBead(page, 1, 1);
+  // The test tells how quick they are.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await save.tap();
+  await expect(page.getByRole('status')).toContainText('保存成功');
+  for (let more = 0; more < 4; more++) {
+    await page.clock.runFor(300);
+    await save.tap();
+  }
+  await setBead(page, 2, 1);
+  await page.clock.resume();
+  await save.tap();
+  await openTab(page, '首页');
+  await expect(page.getByRole('figure')).toHaveCount(2);
+});
+
 test('the focus goes on to the next work when one is deleted', async ({ page }) => {
   await openApp(page);
   const files = ['一', '二', '三', '四'].map((name, at) => {

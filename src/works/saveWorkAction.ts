@@ -6,26 +6,29 @@ import { isForbidden } from '../platform/files';
 import { pause } from '../platform/pause';
 import { saveWork, useWorks } from './store';
 
+type Picture = Pick<Editor, 'canvas' | 'workName'>;
+
 const DOUBLE_TAP_MS = 400;
 
 /** What the last tap has saved, for as long as the next one may belong to it. */
-let saving: Editor | undefined;
+let last: (Picture & { saving: Promise<void> }) | undefined;
 
-/** Saves the picture on the canvas as a new work. A double tap saves it once. */
+/** Saves the picture on the canvas as a new work. Quick taps save it once, however many they are. */
 export async function saveWorkAction(): Promise<void> {
-  const now = useEditor.getState();
-  if (!hasBeads(now.canvas)) {
+  const { canvas, workName } = useEditor.getState();
+  if (!hasBeads(canvas)) {
     showGlobalOverlay('画布还是空的哦，画点东西再保存吧～', true);
     return;
   }
-  if (now.canvas === saving?.canvas && now.workName === saving.workName) return;
-  saving = now;
-  await save(now);
+  const same = last?.canvas === canvas && last.workName === workName ? last : undefined;
+  const tap = { canvas, workName, saving: same?.saving ?? save({ canvas, workName }) };
+  last = tap;
+  await tap.saving;
   await pause(DOUBLE_TAP_MS);
-  if (saving === now) saving = undefined;
+  if (last === tap) last = undefined;
 }
 
-async function save({ canvas, workName }: Editor): Promise<void> {
+async function save({ canvas, workName }: Picture): Promise<void> {
   const isFirst = useWorks.getState().works?.length === 0;
   try {
     await saveWork(canvas, workName);
