@@ -8,6 +8,7 @@ import { startPressedLook } from './app/press';
 import { AppRoot } from './app/Root';
 import { guardTaps } from './app/taps';
 import { firstPage } from './pages/launch/LaunchPage';
+import { canReload } from './platform/restart';
 import { routes } from './routes';
 import { initAppConfig } from './services/start';
 
@@ -28,6 +29,6 @@ initAppConfig().then(() => {
 });
 addEventListener('pageshow', ({ persisted }) => {
   // Brought back from the browser's own cache, the app has missed what other tabs have changed, and
-  // may have lost its locks to them. Without a network, only the offline copy can start anew.
-  if (persisted && (navigator.onLine || navigator.serviceWorker?.controller)) location.reload();
+  // may have lost its locks to them.
+  if (persisted && canReload()) location.reload();
 });

@@ -414,6 +414,22 @@ test('a tab and a page that are slow to come say so, and can be left', async ({ 
   await expect(page.getByRole('progressbar')).toBeHidden();
 });
 
+test('however often one tries to open a tab without a network, the app stays', async ({
+  page,
+  context,
+}) => {
+  await page.route(/ToolboxPage/, (route) => route.abort());
+  await openApp(page);
+  await context.setOffline(true);
+  await openTab(page, '工具');
+  for (let tries = 0; tries < 4; tries++) {
+    await page.getByRole('button', { name: '重新打开' }).tap();
+    await restFinger(page);
+  }
+  await openTab(page, '首页');
+  await expect(page.getByRole('heading', { name: 'Marloque' })).toBeVisible();
+});
+
 test('a finger that pulls to the right does not leave the app', async ({ page }) => {
   await openApp(page);
   const touch = await touchScreen(page);

@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { PixelButton } from '../components/PixelButton';
+import { canReload } from '../platform/restart';
 import { Failure } from './Failure';
 import { forgetFailures } from './loadOnce';
 
@@ -17,10 +18,10 @@ export class ErrorBoundary extends Component<Props, { failed: boolean }> {
     return { failed: true };
   }
 
-  /** A script that didn't come may come now, and a reload would fail while there is no network. */
+  /** A script that didn't come may come now. Where that doesn't help, a reload may. */
   openAgain = () => {
     forgetFailures();
-    if (this.tries++ < 2) this.setState({ failed: false });
+    if (this.tries++ < 2 || !canReload()) this.setState({ failed: false });
     else location.reload();
   };
 
