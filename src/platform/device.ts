@@ -15,15 +15,6 @@ export interface DeviceInfo {
   readonly release: string;
 }
 
-/**
- * A tab of Safari itself. It deletes all that a page has stored after a week without a visit, unless
- * the page was put on the home screen, or into the Dock of a Mac.
- */
-export const isSafariTab = (): boolean =>
-  /(iPhone|iPad|Macintosh).* Gecko\) Version\/\S+ (Mobile\/\S+ )?Safari\/\S+$/.test(
-    navigator.userAgent,
-  ) && !matchMedia('(display-mode: standalone)').matches;
-
 /** What the browser tells everyone: Apple's devices by name, Android ones often as "K". */
 export function readDeviceInfo(): DeviceInfo {
   const [, release, model] = /Android ([\d.]+); ([^);]+)/.exec(navigator.userAgent) ?? [];
@@ -39,3 +30,16 @@ export const hasTouchScreen = (): boolean => navigator.maxTouchPoints > 0;
 /** In whatever browser. iPads call themselves Macs, which have no touch screen. */
 export const isIPhoneOrIPad = (): boolean =>
   hasTouchScreen() && /iPhone|iPad|Macintosh/.test(navigator.userAgent);
+
+/** Safari itself, not another browser or app that shows pages by it. */
+export const isSafari = (): boolean =>
+  /(iPhone|iPad|Macintosh).* Gecko\) Version\/\S+ (Mobile\/\S+ )?Safari\/\S+$/.test(
+    navigator.userAgent,
+  );
+
+/**
+ * Safari, and every browser on iPhones and iPads, deletes all that a page has stored after a week
+ * without a visit, unless the page was put on the home screen, or into the Dock of a Mac.
+ */
+export const isForgetful = (): boolean =>
+  (isSafari() || isIPhoneOrIPad()) && !matchMedia('(display-mode: standalone)').matches;

@@ -1,4 +1,4 @@
-import { remindOfSafari } from '../app/safari';
+import { remindOfForgetting } from '../app/forgetting';
 import { showFailure, showGlobalOverlay } from '../app/toast';
 import { hasBeads } from '../editor/canvas';
 import { type Editor, useEditor } from '../editor/editor';
@@ -34,7 +34,7 @@ async function save({ canvas, workName }: Picture): Promise<void> {
     await saveWork(canvas, workName);
     useEditor.setState({ savedCanvas: canvas });
     showGlobalOverlay('保存成功～可以在首页查看啦');
-    if (isFirst) remindOfSafari();
+    if (isFirst) remindOfForgetting();
   } catch (error) {
     const advice = '这里不能保存，请用 https 或退出无痕模式';
     showFailure('保存失败了', isForbidden(error) ? advice : error);

@@ -3,14 +3,23 @@ import { useLayerId } from '../../app/LayerFrame';
 import { replacePage } from '../../app/layers';
 import { loadOnce } from '../../app/loadOnce';
 import { PixelButton } from '../../components/PixelButton';
+import { isForgetful } from '../../platform/device';
+import { pause } from '../../platform/pause';
 import { adsAllowed } from '../../services/ads';
+import { appModel } from '../../services/appModel';
 import { attempt } from '../../services/attempt';
 import { agreementAccepted } from '../../services/consent';
 import { showAgreementDialogIfNeeded } from '../agreements/AgreementDialog';
 import styles from './LaunchPage.module.css';
 import { Opening } from './Opening';
 
-const loadSafari = loadOnce(() => import('../../app/safari'));
+const loadWarning = loadOnce(() => import('../../app/forgetting'));
+
+/** A silent line holds nobody up: whoever saves a picture hears of it again. */
+async function warn(): Promise<void> {
+  const warning = await Promise.race([loadWarning(), pause(appModel.patience)]);
+  await warning?.warnOfForgetting();
+}
 
 /** Where the app goes once nothing more is to be asked. */
 const afterConsent = () =>
@@ -27,7 +36,7 @@ export function LaunchPage() {
   useEffect(() => {
     showAgreementDialogIfNeeded().then(async (goOn) => {
       if (goOn) {
-        await attempt('The warning', async () => (await loadSafari()).warnOfSafari());
+        if (isForgetful()) await attempt('The warning', warn);
         return replacePage(id, afterConsent());
       }
       // Most browsers close only what a script has opened.
