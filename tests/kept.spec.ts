@@ -241,10 +241,14 @@ test.describe('a store that answers late', () => {
 const obstacles: Record<string, (page: Page) => Promise<unknown>> = {
   'is missing': (page) =>
     page.addInitScript(() => Object.defineProperty(window, 'indexedDB', { value: undefined })),
-  'says nothing': (page) =>
-    page.addInitScript(() => {
-      IDBFactory.prototype.open = () => ({}) as IDBOpenDBRequest;
-    }),
+  'says nothing': async (page) => {
+    const silence = 'IDBFactory.prototype.open = () => ({});';
+    await page.addInitScript(silence);
+    await page.route('**/assets/userDatabase.worker-*.js', async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: silence + (await response.text()) });
+    });
+  },
   'is full': (page) =>
     page.addInitScript(() => {
       IDBObjectStore.prototype.put = () => {
@@ -256,7 +260,7 @@ const obstacles: Record<string, (page: Page) => Promise<unknown>> = {
 const NOTICE = '新内容存不下来，画好记得导出图片哦～';
 
 for (const [name, prepare] of Object.entries(obstacles)) {
-  test(`where the store ${name}, one is told so once, with the first bead`, async ({ page }) => {
+  test(`where the store ${name}, one is told so once, and can save`, async ({ page }) => {
     await prepare(page);
     await page.goto('/');
     await button(page, '同意').tap();
@@ -267,6 +271,8 @@ for (const [name, prepare] of Object.entries(obstacles)) {
     await setBead(page, 2, 1);
     await page.waitForTimeout(500);
     await expect(toast(page)).toBeEmpty();
+    await button(page, '保存').tap();
+    await expect(toast(page)).toHaveText('保存成功～可以在首页查看啦');
   });
 }
 

@@ -8,13 +8,16 @@ import { alone, store } from './store';
  * consent: whoever is cut short finds that still there, and can withdraw it again.
  */
 export const clearAppData = (): Promise<void> =>
-  alone(async () => {
-    await removeFiles();
-    await clear(store);
-    startAnew();
-    // Nobody else's turn comes before this page is gone.
-    return new Promise(() => {});
-  });
+  // The database first: while it says nothing, files must neither go nor wait.
+  alone('database', () =>
+    alone('files', async () => {
+      await removeFiles();
+      await clear(store);
+      startAnew();
+      // Nobody else's turn comes before this page is gone.
+      return new Promise(() => {});
+    }),
+  );
 
 async function removeFiles(): Promise<void> {
   try {

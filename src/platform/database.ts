@@ -17,7 +17,7 @@ let sqlite: Promise<Sqlite3Static> | undefined;
 export async function withDatabase<T>(use: Use<T>): Promise<T> {
   sqlite ??= loadSqlite();
   const sqlite3 = await sqlite;
-  return alone(async () => {
+  return alone('database', async () => {
     const { answer, file } = workOnSoundFile(sqlite3, use, await get<Uint8Array>(FILE, store));
     await put(FILE, file);
     return answer;

@@ -66,7 +66,7 @@ export function askToKeepFiles(): void {
  * is written at a time: another one's unfinished file would be taken for a leftover.
  */
 export const writeFile = (folder: string, name: string, text: string): Promise<void> =>
-  alone(() => write({ folder, name, text }));
+  alone('files', () => write({ folder, name, text }));
 
 async function write(file: FileToWrite): Promise<void> {
   const writer = new Worker(new URL('./fileWriter.worker.ts', import.meta.url), { type: 'module' });

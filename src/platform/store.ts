@@ -36,9 +36,10 @@ export const put = (key: string, value: unknown): Promise<unknown> =>
 
 /**
  * For what takes more than one step: it is done by one tab at a time, and never while everything is
- * cleared. Without a secure address the browser offers no locks; tabs then trust that they are alone.
+ * cleared. Files don't wait for the database, which may say nothing for ever. Without a secure address
+ * the browser offers no locks; tabs then trust that they are alone.
  */
-export async function alone<T>(work: () => Promise<T>): Promise<T> {
+export async function alone<T>(what: 'files' | 'database', work: () => Promise<T>): Promise<T> {
   const unlessLeaving = () => (isLeaving() ? new Promise<T>(() => {}) : work());
-  return navigator.locks?.request('writing', unlessLeaving) ?? unlessLeaving();
+  return navigator.locks?.request(what, unlessLeaving) ?? unlessLeaving();
 }

@@ -7,7 +7,7 @@ let stored: unknown;
 vi.mock('idb-keyval', () => ({ get: async () => stored }));
 vi.mock('../platform/store', () => ({
   store: undefined,
-  alone: (work: () => unknown) => work(),
+  alone: (_: string, work: () => unknown) => work(),
   put: async (_: string, value: unknown) => {
     stored = value;
   },
