@@ -140,7 +140,7 @@ test('a second finger enlarges the page also when the first has moved', async ({
   await expect.poll(() => scaleOf(page)).toBeGreaterThan(1.2);
 });
 
-for (const [place, thumb] of Object.entries({ beside: BESIDE, 'on the edge of': ON_THE_EDGE }))
+for (const [place, thumb] of Object.entries({ beside: BESIDE, 'on the edge of': ON_THE_EDGE })) {
   test(`a thumb that rests ${place} the canvas leaves the other hand alone`, async ({ page }) => {
     const fingers = await fingersOn(page);
     await fingers.at('touchStart', thumb);
@@ -156,16 +156,24 @@ for (const [place, thumb] of Object.entries({ beside: BESIDE, 'on the edge of': 
     expect(await scaleOf(page)).toBe(1);
   });
 
-test('a finger that touches the screen beside a stroke leaves it alone', async ({ page }) => {
-  const fingers = await fingersOn(page);
-  await fingers.at('touchStart', [0, 0]);
-  for (const column of [1, 2, 3]) await fingers.at('touchMove', [column, 0]);
-  await fingers.at('touchStart', [3, 0], BESIDE);
-  for (const column of [4, 5, 6, 7, 8, 9]) await fingers.at('touchMove', [column, 0], BESIDE);
-  await fingers.lift();
-  await expect.poll(() => picture(page)).toBe(EMPTY.replace('..........', '##########'));
-  expect(await scaleOf(page)).toBe(1);
-});
+  test(`a thumb that comes ${place} the canvas leaves the stroke alone, and the next`, async ({
+    page,
+  }) => {
+    const fingers = await fingersOn(page);
+    await fingers.at('touchStart', [0, 0]);
+    for (const column of [1, 2, 3]) await fingers.at('touchMove', [column, 0]);
+    await fingers.at('touchStart', [3, 0], thumb);
+    for (const column of [4, 5, 6, 7, 8, 9]) await fingers.at('touchMove', [column, 0], thumb);
+    await fingers.lift(0);
+    await fingers.at('touchStart', [0, 1], thumb);
+    for (const column of [2, 5, 9]) await fingers.at('touchMove', [column, 1], thumb);
+    await fingers.lift();
+    await expect
+      .poll(() => picture(page))
+      .toBe(EMPTY.replace(/(\.{10}\n){2}/, `${'#'.repeat(10)}\n`.repeat(2)));
+    expect(await scaleOf(page)).toBe(1);
+  });
+}
 
 test('thumbs that dab in turn leave both beads, though one comes before the other goes', async ({
   page,

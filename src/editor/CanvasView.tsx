@@ -5,8 +5,8 @@ import { packColor } from '../palette/catalogue';
 import styles from './CanvasView.module.css';
 import { cellAt } from './canvas';
 import { startStroke, useEditor } from './editor';
+import { followFingers } from './fingers';
 import { useEditorSettings } from './settings';
-import { followFingers } from './strokes';
 
 const widthOnScreen = (box: DOMRect) => box.width * visualViewport!.scale;
 
@@ -54,7 +54,9 @@ export function CanvasView() {
     drawnWidth.current = widthOnScreen(box);
     // A finger that is lifted beside the canvas is still told here.
     event.currentTarget.setPointerCapture(event.pointerId);
-    fingers.down(event.pointerId, ...cellOf(box, event), {
+    const [x, y] = cellOf(box, event);
+    fingers.down(event.pointerId, x, y, {
+      isBeside: x < 0 || y < 0 || x >= width || y >= height,
       isPen: event.pointerType === 'pen',
       isUnmeant: event.isDefaultPrevented(),
     });

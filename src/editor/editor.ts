@@ -2,9 +2,9 @@ import { create } from 'zustand';
 import { showGlobalOverlay } from '../app/toast';
 import { type ColorSeries, emptyColor, type PaletteColor, palette } from '../palette/catalogue';
 import { type BeadCanvas, emptyCanvas } from './canvas';
+import type { Stroke } from './fingers';
 import { pickRandom } from './operations';
 import { mirrorCells, useEditorSettings } from './settings';
-import type { Stroke } from './strokes';
 
 /** The picture on the other side of a step: its size, and the cells that differ, by their place. */
 interface Step {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { followFingers } from './strokes';
+import { followFingers } from './fingers';
 
 let done: string[];
 let fingers: ReturnType<typeof followFingers>;
@@ -71,6 +71,16 @@ test.each([
   touch(1, 6, 6);
   fingers.up(1);
   expect(done.slice(-3)).toEqual(['start', '6,6', 'end']);
+});
+
+test('a hand that touches the canvas during a stroke leaves no bead', () => {
+  touch(1, 0, 0);
+  fingers.move(1, 1, 0);
+  vi.advanceTimersByTime(900);
+  touch(2, 8, 8);
+  lift(2);
+  lift(1);
+  expect(done).toEqual(['start', '0,0', '1,0', 'end']);
 });
 
 test('thumbs that dab in turn leave all their beads, though one comes before the other goes', () => {
@@ -148,6 +158,20 @@ test('a thumb that rests on the edge of the canvas, outside its cells, leaves th
   }
   const strokes = ['start', '0,0', '1,0', 'end', 'start', '0,1', '1,1', 'end'];
   expect(done).toEqual(['start', '-1,5', 'end', ...strokes]);
+});
+
+test('a thumb that comes to rest on that edge during a stroke leaves it alone, and the next', () => {
+  touch(1, 0, 0);
+  fingers.move(1, 1, 0);
+  vi.advanceTimersByTime(900);
+  fingers.down(2, -1, 5, { isBeside: true });
+  fingers.land();
+  fingers.move(1, 2, 0);
+  lift(1);
+  touch(1, 0, 1);
+  fingers.move(1, 1, 1);
+  expect(fingers.holdPage()).toBe(true);
+  expect(done).toEqual(['start', '0,0', '1,0', '2,0', 'end', 'start', '0,1', '1,1']);
 });
 
 test('a mouse that hovers over the canvas leaves the stroke of a finger alone', () => {

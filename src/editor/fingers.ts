@@ -19,6 +19,8 @@ interface Touch {
   readonly isPen?: boolean;
   /** A tap that nobody meant. It paints only if it becomes a stroke. */
   readonly isUnmeant?: boolean;
+  /** On the edge around the cells. */
+  readonly isBeside?: boolean;
 }
 
 interface Finger {
@@ -26,12 +28,14 @@ interface Finger {
   y: number;
   /** It has neither painted the cell where it came down nor left it. */
   waits: boolean;
+  /** From cell to cell: it draws more than a dab. */
+  hasMoved?: boolean;
   readonly tapCounts: boolean;
 }
 
 /**
  * Tells strokes from the fingers on the canvas. One paints; a second one stops it until all are
- * lifted, and can only tap. What they have painted is taken back when the browser takes them over to
+ * lifted, and can only tap, as thumbs do in turn. What they have painted is taken back when the browser takes them over to
  * enlarge the page. Fingers elsewhere on the screen count only when they have come together with one
  * on the canvas: it waits to see what they do.
  */
@@ -78,7 +82,8 @@ export function followFingers(startStroke: () => Stroke) {
       return holds;
     },
 
-    down(id: number, x: number, y: number, { isPen = false, isUnmeant = false }: Touch = {}) {
+    down(id: number, x: number, y: number, touch: Touch = {}) {
+      const { isPen = false, isUnmeant = false, isBeside = false } = touch;
       if (penPaints) return;
       if (isPen) {
         // The hand may have come first.
@@ -90,9 +95,13 @@ export function followFingers(startStroke: () => Stroke) {
         stop();
         fingers.clear();
       }
+      // Or come to rest there later.
+      if (isBeside && fingers.size > 0) return;
       penPaints = isPen;
 
-      const finger = { x, y, waits: true, tapCounts: !isUnmeant };
+      // Thumbs dab in turn, but what comes during a stroke is a hand, or there to enlarge the page.
+      const isAmidStroke = [...fingers.values()].some(({ hasMoved }) => hasMoved);
+      const finger = { x, y, waits: true, tapCounts: !isUnmeant && !isAmidStroke };
       fingers.set(id, finger);
       if (fingers.size > 1) {
         // Two that come at once don't tap.
@@ -116,7 +125,7 @@ export function followFingers(startStroke: () => Stroke) {
         paint(finger);
         stroke?.drawTo(x, y);
       }
-      Object.assign(finger, { x, y, waits: false });
+      Object.assign(finger, { x, y, waits: false, hasMoved: true });
     },
     up(id: number) {
       const finger = fingers.get(id);
