@@ -112,6 +112,43 @@ test('a duplicated tab begins with the same picture, and neither changes that of
   }
 });
 
+test('a duplicated tab that is reloaded at once takes no picture from the first', async ({
+  page,
+  context,
+}) => {
+  await openCanvas(page);
+  await setBead(page, 1, 1);
+  const opened = context.waitForEvent('page');
+  await page.evaluate(() => {
+    window.open('/');
+  });
+  const copy = await opened;
+  await copy.reload();
+  await openTab(copy, '创作');
+  await expect.poll(() => beads(copy)).toEqual(['1,1']);
+  await page.reload();
+  await openTab(page, '创作');
+  await expect(canvasOf(page)).toBeVisible();
+  expect(await beads(page)).toEqual(['1,1']);
+});
+
+test('a picture that another tab has taken over stays there when the first comes back', async ({
+  page,
+  context,
+}) => {
+  await openCanvas(page);
+  await setBead(page, 1, 1);
+  await page.waitForTimeout(500);
+  await page.goto('/icon-192.png');
+  const other = await context.newPage();
+  await openCanvas(other);
+  expect(await beads(other)).toEqual(['1,1']);
+  for (const tab of [page, other]) {
+    await openCanvas(tab);
+    expect(await beads(tab)).toEqual(['1,1']);
+  }
+});
+
 test('a picture outlives a reload in a browser that frees the locks of the old page late', async ({
   page,
   context,

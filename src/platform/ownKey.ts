@@ -11,9 +11,11 @@ const RELOAD_MS = 500;
  */
 export async function claimOwnKey(kind: string, left: readonly string[]): Promise<string> {
   const mine = sessionStorage.getItem(kind);
+  const wasMine = sessionStorage.getItem(`${kind} left`) === mine;
+  sessionStorage.removeItem(`${kind} left`);
   if (mine) {
     const isFree = await holdLock(mine, { signal: AbortSignal.timeout(RELOAD_MS) });
-    return isFree ? mine : copyToNewKey(kind, mine);
+    return isFree ? remember(kind, mine) : copyToNewKey(kind, mine, wasMine);
   }
   for (const key of left) {
     if (await holdLock(key, { ifAvailable: true })) return remember(kind, key);
@@ -28,17 +30,19 @@ export async function claimNewKey(kind: string): Promise<string> {
 }
 
 /** For a tab that was duplicated: its key is still the other one's. */
-async function copyToNewKey(kind: string, theirs: string): Promise<string> {
+async function copyToNewKey(kind: string, theirs: string, wasMine: boolean): Promise<string> {
   const key = await claimNewKey(kind);
   await put(key, await get(theirs, store));
   // Or Safari still holds the lock for the page before the reload, which needs nothing any more.
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  if (visit.type === 'reload') await put(theirs, undefined);
+  if (wasMine && visit.type === 'reload') await put(theirs, undefined);
   return key;
 }
 
 function remember(kind: string, key: string): string {
   sessionStorage.setItem(kind, key);
+  // For the next page of this tab: a duplicated one has the key, too, but not this.
+  addEventListener('pagehide', () => sessionStorage.setItem(`${kind} left`, key));
   return key;
 }
 
