@@ -38,9 +38,11 @@ export default defineConfig({
       },
     },
     VitePWA({
-      // A new version waits until the app was closed: reloading would interrupt a drawing.
-      registerType: 'prompt',
+      // `src/services/offlineCopy.ts` does it. Nobody calls `skipWaiting`, so a new version waits until
+      // the app was closed: reloading would interrupt a drawing.
       injectRegister: false,
+      // A large file beside the agreements is left out, and stops no build.
+      showMaximumFileSizeToCacheInBytesWarning: true,
       manifest: {
         name: 'Marloque',
         short_name: 'Marloque',

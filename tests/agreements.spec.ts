@@ -90,12 +90,36 @@ for (const [encoding, type, bytes, text] of [
     '用户协议',
   ],
   ['that nobody names', 'text/html; charset=utf-8', '\xd3\xc3\xbb\xa7\xd0\xad\xd2\xe9', '用户协议'],
+  [
+    'that it has, though two characters are damaged',
+    'text/html; charset=utf-8',
+    '\xe7\x94\xa8\xff\xff\xe6\x88\xb7',
+    '用\uFFFD\uFFFD户',
+  ],
 ]) {
   test(`an agreement is read in the encoding ${encoding}`, async ({ page }) => {
     await openOwn(page, Buffer.from(bytes, 'latin1'), type);
     await expect(page.locator('[data-layer] body')).toHaveText(text);
   });
 }
+
+test('an agreement that was written for phones shows its letters, colours and pictures', async ({
+  page,
+}) => {
+  await openOwn(
+    page,
+    `<style>
+        html { font-size: 13.3333vw }
+        :root { --ink: rgb(200 0 100) }
+        p { font-size: .28rem; color: var(--ink); background: url("bead.png") }
+      </style><p>条款</p>`,
+    'text/html; charset=utf-8',
+  );
+  const text = page.getByText('条款');
+  await expect(text).toHaveCSS('font-size', /^13\.4/);
+  await expect(text).toHaveCSS('color', 'rgb(200, 0, 100)');
+  await expect(text).toHaveCSS('background-image', /\/agreements\/bead\.png/);
+});
 
 test("an agreement shows as it is written, but can't reach the app around it", async ({ page }) => {
   const script = "top.document.title = 'script'";

@@ -56,6 +56,10 @@ async function show(url: string, box: HTMLElement, follow: Props['follow']): Pro
   const sheets = Array.from(text.querySelectorAll('link'), settled);
   await Promise.race([Promise.all(sheets), pause(2000)]);
   page.hidden = false;
+  // From there its `rem` count. The app itself has none.
+  const root = document.documentElement.style;
+  root.fontSize = '';
+  root.fontSize = getComputedStyle(page).fontSize;
   box.style.backgroundColor = getComputedStyle(body).backgroundColor;
 
   const goTo = (hash: string) => {
