@@ -1,5 +1,5 @@
 import { colorByCode, emptyColor, type PaletteColor, palette } from '../palette/catalogue';
-import { searchAll } from '../palette/matching';
+import { nearestPaletteColor } from '../palette/matching';
 import { type BeadCanvas, countColors, isEmpty } from './canvas';
 
 export const pickRandom = <T>(items: readonly T[]): T =>
@@ -19,14 +19,16 @@ export function magicColorSwap(canvas: BeadCanvas) {
 
 export function adjustBrightness(canvas: BeadCanvas, factor: number): BeadCanvas {
   const scale = (channel: number) => Math.min(255, Math.round(channel * factor));
-  return recolor(canvas, ({ r, g, b }) => searchAll(scale(r), scale(g), scale(b), palette));
+  return recolor(canvas, ({ r, g, b }) =>
+    nearestPaletteColor(scale(r), scale(g), scale(b), palette),
+  );
 }
 
 /** Keeps the most used colours, and gives the others the nearest of them. */
 export function compressColors(canvas: BeadCanvas, colorCount: number): BeadCanvas {
   const counts = [...countColors(canvas)].sort((one, other) => other[1] - one[1]);
   const kept = counts.slice(0, colorCount).map(([code]) => colorByCode(code));
-  return recolor(canvas, (old) => searchAll(old.r, old.g, old.b, kept));
+  return recolor(canvas, (old) => nearestPaletteColor(old.r, old.g, old.b, kept));
 }
 
 /** The same picture in other colours, looked up once for each. Empty cells stay empty. */

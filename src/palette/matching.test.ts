@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { filterColorSeries, type PaletteColor, palette } from './catalogue';
-import { nearestPaletteColor } from './matching';
+import { paletteMatcher } from './matching';
 
 function plainSearch(r: number, g: number, b: number, colors: readonly PaletteColor[]) {
   const distances = colors.map((c) => (r - c.r) ** 2 + (g - c.g) ** 2 + (b - c.b) ** 2);
@@ -20,13 +20,12 @@ test.each([
   ['the same colour twice', [palette[5], palette[9], { ...palette[5], code: 'again' }]],
   ['a single colour', [palette[3]]],
 ])('the nearest colour of %s is the one a plain search finds', (_, colors) => {
+  const match = paletteMatcher(colors);
   const wrong: number[][] = [];
   for (let r = 0; r < 256; r += 15) {
     for (let g = 0; g < 256; g += 5) {
       for (let b = r % 4; b < 256; b += 7) {
-        if (nearestPaletteColor(r, g, b, colors) !== plainSearch(r, g, b, colors)) {
-          wrong.push([r, g, b]);
-        }
+        if (match(r, g, b) !== plainSearch(r, g, b, colors)) wrong.push([r, g, b]);
       }
     }
   }
