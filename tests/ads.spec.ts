@@ -10,7 +10,7 @@ const rewrite = (page: Page, scripts: string, from: RegExp | string, to: string)
 
 // As if the app had been built with ads.
 test.beforeEach(async ({ page }) => {
-  await rewrite(page, '**/assets/index-*.js', /\bADS:\{default:[^}]*/, 'ADS:{default:"on"');
+  await rewrite(page, '**/assets/index-*.js', /\bADS:[^,]*/, 'ADS:"on"');
   await store(page, { READ_AGGREMENT: true });
 });
 

@@ -1,9 +1,6 @@
 // The build runs this, too, and ends only when nothing is left open, such as a channel to other tabs.
 import { appModel } from './appModel';
 
-/** A value for each distribution channel; a channel without its own takes "default". */
-type PerChannel = { readonly default: string; readonly [channel: string]: string };
-
 /**
  * Everything that depends on where and for whom the app is built. From outside, `VITE_` and a name
  * replaces a value while building (`VITE_QQ_APP_ID=…`), and `VITE_QQ_APP_ID_SAMSUNG=…` does so for
@@ -11,37 +8,37 @@ type PerChannel = { readonly default: string; readonly [channel: string]: string
  * the app's own server.
  */
 const settings = {
-  TOOL_SERVER: { default: '/' },
-  BROWSER_API: { default: '/' },
+  TOOL_SERVER: '/',
+  BROWSER_API: '/',
   /** Exchanges WeChat's log-in codes. */
-  WECHAT_API: { default: '/' },
+  WECHAT_API: '/',
 
   // The server must know the same three, each 16 characters long.
-  REQUEST_KEY: { default: 'bead-request-key' },
-  AD_LIST_KEY: { default: 'bead-ad-list-key' },
-  APP_KEY: { default: 'bead-the-app-key' },
+  REQUEST_KEY: 'bead-request-key',
+  AD_LIST_KEY: 'bead-ad-list-key',
+  APP_KEY: 'bead-the-app-key',
 
-  USER_AGREEMENT: { default: '/agreements/user.html' },
-  PRIVACY_POLICY: { default: '/agreements/privacy.html' },
-  COLLECTION_LIST: { default: '/agreements/collection.html' },
-  SHARING_LIST: { default: '/agreements/sharing.html' },
+  USER_AGREEMENT: '/agreements/user.html',
+  PRIVACY_POLICY: '/agreements/privacy.html',
+  COLLECTION_LIST: '/agreements/collection.html',
+  SHARING_LIST: '/agreements/sharing.html',
   /** Where a filing number can be looked up when the server names no page for it. */
-  FILING_SITE: { default: 'https://beian.miit.gov.cn/' },
+  FILING_SITE: 'https://beian.miit.gov.cn/',
   /** WeChat's payment page, which wants to know from which shop the user comes. */
-  PAYMENT_PAGE: { default: 'https://wx.tenpay.com' },
+  PAYMENT_PAGE: 'https://wx.tenpay.com',
 
-  ANALYTICS_APP_KEY: { default: '000000000000000000000000' },
-  QQ_APP_ID: { default: 'simulated-qq' },
-  WECHAT_APP_ID: { default: 'simulated-wechat' },
+  ANALYTICS_APP_KEY: '000000000000000000000000',
+  QQ_APP_ID: 'simulated-qq',
+  WECHAT_APP_ID: 'simulated-wechat',
   /** Whoever has the app can read it. Without it, the server at `WECHAT_API` has to add its own. */
-  WECHAT_SECRET: { default: '' },
-  WECHAT_UNIVERSAL_LINK: { default: '/wechat/' },
-  TEST_MOBILE: { default: '13000000000' },
+  WECHAT_SECRET: '',
+  WECHAT_UNIVERSAL_LINK: '/wechat/',
+  TEST_MOBILE: '13000000000',
 
   /** "on" shows plainly labelled placeholders wherever an ad would stand. */
-  ADS: { default: '' },
-  SPLASH_AD_LOCATION: { default: 'open' },
-} satisfies Record<string, PerChannel>;
+  ADS: '',
+  SPLASH_AD_LOCATION: 'open',
+};
 
 export type SettingName = keyof typeof settings;
 
@@ -65,8 +62,7 @@ export const cipherKeysOutside = (channel = ''): string[] =>
 export function setting(name: SettingName, channel = appModel.channel): string {
   const fromOutside: Record<string, string | undefined> = import.meta.env;
   const [forChannel, forAll] = namesOutside(name, channel);
-  const own: PerChannel = settings[name];
-  return fromOutside[forChannel] ?? fromOutside[forAll] ?? own[channel] ?? own.default;
+  return fromOutside[forChannel] ?? fromOutside[forAll] ?? settings[name];
 }
 
 /** The values for all channels. */
@@ -74,7 +70,7 @@ export function settingsOfAllChannels(name: SettingName): string[] {
   const fromOutside = Object.entries<string>(import.meta.env)
     .filter(([key]) => key.startsWith(`VITE_${name}`))
     .map(([, value]) => value);
-  return [...fromOutside, ...Object.values(settings[name])];
+  return [...fromOutside, settings[name]];
 }
 
 /** A page that was opened over https can't reach servers over http. */
