@@ -36,16 +36,6 @@ export async function listFiles(folder: string): Promise<StoredFile[]> {
   return files;
 }
 
-export async function hasFile(folder: string, name: string): Promise<boolean> {
-  try {
-    await (await lookUpFolder(folder)).getFileHandle(name);
-    return true;
-  } catch (error) {
-    if (isMissing(error)) return false;
-    throw error;
-  }
-}
-
 async function readText(entry: FileSystemFileHandle): Promise<string> {
   const file = await entry.getFile();
   return new TextDecoder('utf-8', { fatal: true }).decode(await file.arrayBuffer());

@@ -4,7 +4,6 @@ import type { BeadCanvas } from '../editor/canvas';
 import {
   askToKeepFiles,
   deleteFile,
-  hasFile,
   listFiles,
   type StoredFile,
   writeFile,
@@ -90,14 +89,8 @@ function showKnown(): void {
 }
 
 /** Saves the picture as a new work; without a name it is called after its size. */
-export function saveWork(canvas: BeadCanvas, name: string): Promise<void> {
-  // The id is the time of saving: the lock and the look at the files keep it from coming twice.
-  return navigator.locks.request(folder, async () => {
-    let now = Date.now();
-    while (await hasFile(folder, fileName(`work_${now}`))) now++;
-    await writeWorkFile(toWorkRecord(canvas, name, new Date(now)));
-  });
-}
+export const saveWork = (canvas: BeadCanvas, name: string): Promise<void> =>
+  writeWorkFile(toWorkRecord(canvas, name, new Date()));
 
 async function writeWorkFile(work: WorkRecord): Promise<void> {
   askToKeepFiles();
