@@ -4,8 +4,8 @@ import { packageInfo } from '../../platform/device';
 import { openOutside } from '../../platform/links';
 import { useAppStatus } from '../../services/appStatus';
 import { setting } from '../../services/settings';
-import { AgreementRow } from '../agreements/AgreementRow';
 import styles from './AboutPage.module.css';
+import { AgreementRow } from './AgreementRow';
 import { MenuCard } from './MenuCard';
 
 export function AboutPage() {

@@ -8,7 +8,7 @@ import { packageInfo } from '../../platform/device';
 import { logIn, useLogin } from '../../services/account';
 import { useAppStatus } from '../../services/appStatus';
 import { useUserState } from '../../services/user';
-import { AgreementRow } from '../agreements/AgreementRow';
+import { AgreementRow } from './AgreementRow';
 import { useLongPress } from './longPress';
 import { MenuCard } from './MenuCard';
 import { MenuRow } from './MenuRow';

@@ -1,5 +1,5 @@
 import { Page } from '../../app/Page';
-import { AgreementRow } from '../agreements/AgreementRow';
+import { AgreementRow } from './AgreementRow';
 import { MenuCard } from './MenuCard';
 import styles from './SettingsPage.module.css';
 import { WithdrawRow } from './WithdrawRow';

@@ -1,7 +1,7 @@
 import { openPage } from '../../app/layers';
 import type { IconName } from '../../components/Icon';
 import { type SettingName, setting } from '../../services/settings';
-import { MenuRow } from '../mine/MenuRow';
+import { MenuRow } from './MenuRow';
 
 const agreements = {
   用户协议: { icon: 'outlined/description', address: 'USER_AGREEMENT' },
