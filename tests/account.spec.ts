@@ -5,6 +5,7 @@ import {
   openTab,
   reloadAfter,
   restFinger,
+  rewrite,
   store,
   waitForOfflineCopy,
 } from './app';
@@ -298,12 +299,9 @@ test('one can draw where the browser stores nothing, and is told so', async ({ p
     }
     navigator.storage.getDirectory = async () => refuse();
   });
-  await page.route('**/assets/fileWriter*', async (route) => {
-    const refuse =
-      "StorageManager.prototype.getDirectory = async () => { throw new DOMException('', 'UnknownError') };";
-    const response = await route.fetch();
-    await route.fulfill({ response, body: refuse + (await response.text()) });
-  });
+  const refuse = "throw new DOMException('', 'UnknownError')";
+  const inWorker = `StorageManager.prototype.getDirectory = async () => { ${refuse} };`;
+  await rewrite(page, '**/assets/fileWriter.worker-*.js', '', inWorker);
   await page.goto('/');
   await button(page, '同意').tap();
   await expect(page.getByText('空位置')).toHaveCount(4);

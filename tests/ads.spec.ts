@@ -1,12 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openTab, restFinger, store } from './app';
-
-const rewrite = (page: Page, scripts: string, from: RegExp | string, to: string) =>
-  page.route(scripts, async (route) => {
-    const response = await route.fetch();
-    const script = await response.text();
-    await route.fulfill({ response, body: script.replace(from, to) });
-  });
+import { openTab, restFinger, rewrite, store } from './app';
 
 // As if the app had been built with ads.
 test.beforeEach(async ({ page }) => {

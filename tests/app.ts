@@ -21,6 +21,14 @@ export async function openApp(page: Page): Promise<void> {
   await expect(page.getByRole('button', { name: '创作', exact: true })).toBeVisible();
 }
 
+/** Has the browser run other words than those in a script, or with '' in front of it. */
+export const rewrite = (page: Page, scripts: string, from: RegExp | string, to: string) =>
+  page.route(scripts, async (route) => {
+    const response = await route.fetch();
+    const script = await response.text();
+    await route.fulfill({ response, body: script.replace(from, to) });
+  });
+
 /** Waits until the browser has stored the app for use without a network. */
 export const waitForOfflineCopy = (page: Page) =>
   page.evaluate(async () => {

@@ -1,6 +1,6 @@
 import { gunzipSync } from 'node:zlib';
 import { expect, type Page, test } from '@playwright/test';
-import { canvasOf, openApp, openTab, picture, setBead, store } from './app';
+import { canvasOf, openApp, openTab, picture, rewrite, setBead, store } from './app';
 import stored from './stored.json' with { type: 'json' };
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -281,10 +281,7 @@ const obstacles: Record<string, (page: Page) => Promise<unknown>> = {
   'says nothing': async (page) => {
     const silence = 'IDBFactory.prototype.open = () => ({});';
     await page.addInitScript(silence);
-    await page.route('**/assets/userDatabase.worker-*.js', async (route) => {
-      const response = await route.fetch();
-      await route.fulfill({ response, body: silence + (await response.text()) });
-    });
+    await rewrite(page, '**/assets/userDatabase.worker-*.js', '', silence);
   },
   'is full': (page) =>
     page.addInitScript(() => {
