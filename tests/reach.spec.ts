@@ -156,3 +156,15 @@ test.describe('on a small phone', () => {
     await swipeUpTo(page.getByRole('dialog').getByRole('button', { name: '清空画布' }));
   });
 });
+
+test('on a page enlarged to 200 %, templates show their picture, and 导出 lies within', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 180, height: 400 });
+  await openApp(page);
+  await openTab(page, '模板');
+  const picture = page.getByRole('listitem').first().locator('img');
+  await expect.poll(async () => (await picture.boundingBox())?.height).toBeGreaterThan(60);
+  await openTab(page, '创作');
+  await expect(page.getByRole('button', { name: '导出' })).toBeInViewport({ ratio: 1 });
+});

@@ -27,3 +27,14 @@ test('with large text, too, no line begins with a closing mark', async ({ page }
   await page.getByRole('button', { name: '撤回同意隐私政策' }).tap();
   await look('收藏和登录信息会全部清除，且无法恢复。');
 });
+
+test('on a narrow phone, no line of the consent begins with the comma after a link', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 270, height: 600 });
+  await page.goto('/');
+  await boxOf(page.getByRole('button', { name: '《隐私政策》' }));
+  const lines = await linesOf(page.getByRole('dialog').getByRole('paragraph').first());
+  expect(lines.length).toBeGreaterThan(4);
+  expect(lines.filter((line) => line.startsWith('，'))).toEqual([]);
+});

@@ -65,8 +65,10 @@ function AgreementDialog({ close }: { close: (goOn: boolean) => void }) {
           尊敬的用户您好，欢迎使用{packageInfo.appName}
           ！我们非常重视您的个人隐私和个人信息保护，所以在您使用前，请认真阅读
           <AgreementLink name="USER_AGREEMENT">《用户协议》</AgreementLink>和
-          <AgreementLink name="PRIVACY_POLICY">《隐私政策》</AgreementLink>
-          ，在您阅读及同意所有条款后，方可开始使用本软件。
+          <span className={styles.whole}>
+            <AgreementLink name="PRIVACY_POLICY">《隐私政策》</AgreementLink>，
+          </span>
+          在您阅读及同意所有条款后，方可开始使用本软件。
         </p>
         <p>现向您做如下说明：</p>
         {disclosures.map((text) => (
