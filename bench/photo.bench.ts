@@ -1,3 +1,4 @@
+import { writeFile } from 'node:fs/promises';
 import { expect } from '@playwright/test';
 import { palette } from '../src/palette/catalogue';
 import { store } from '../tests/app';
@@ -27,7 +28,9 @@ async function benchPhotoPage({ url, browser, report }: Bench) {
   await page.getByRole('navigation').getByRole('button', { name: '创作', exact: true }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: '转图' }).click();
-  const file = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(photo) };
+  // Handed over as bytes, half of the time would be the test driver's.
+  const file = '.cache/photo.jpg';
+  await writeFile(file, Buffer.from(photo));
   const chosen = performance.now();
   await (await chooser).setFiles(file);
   await page.getByRole('button', { name: '应用' }).waitFor();
