@@ -24,6 +24,15 @@ async function closeTab(page: Page): Promise<void> {
   await page.close();
 }
 
+/** Opens a tab that begins with all that the session of the first one holds. */
+async function duplicate(page: Page): Promise<Page> {
+  const opened = page.waitForEvent('popup');
+  await page.evaluate(() => {
+    window.open('/');
+  });
+  return opened;
+}
+
 test('all that the first version has stored is still there', async ({ page }) => {
   // A page of the same address, without the app.
   await page.goto('/icon-192.png');
@@ -86,16 +95,10 @@ test('of the pictures in two tabs, the one that was changed last comes back', as
 
 test('a duplicated tab begins with the same picture, and neither changes that of the other', async ({
   page,
-  context,
 }) => {
   await openCanvas(page);
   await setBead(page, 1, 1);
-  const opened = context.waitForEvent('page');
-  // Such a tab, too, begins with all that the session of the first one holds.
-  await page.evaluate(() => {
-    window.open('/');
-  });
-  const copy = await opened;
+  const copy = await duplicate(page);
   await openTab(copy, '创作');
   await expect(canvasOf(copy)).toBeVisible();
   expect(await beads(copy)).toEqual(['1,1']);
@@ -114,15 +117,10 @@ test('a duplicated tab begins with the same picture, and neither changes that of
 
 test('a duplicated tab that is reloaded at once takes no picture from the first', async ({
   page,
-  context,
 }) => {
   await openCanvas(page);
   await setBead(page, 1, 1);
-  const opened = context.waitForEvent('page');
-  await page.evaluate(() => {
-    window.open('/');
-  });
-  const copy = await opened;
+  const copy = await duplicate(page);
   await copy.reload();
   await openTab(copy, '创作');
   await expect.poll(() => beads(copy)).toEqual(['1,1']);
