@@ -10,6 +10,9 @@ import { useEditorSettings } from './settings';
 
 const widthOnScreen = (box: DOMRect) => box.width * visualViewport!.scale;
 
+/** How many pixels a finger may slip while it dabs: on a large canvas, over two cells. */
+const SLIP = 10;
+
 const isAppleTouch = CSS.supports('-webkit-touch-callout', 'none');
 const isPencil = (touch: Touch & { touchType?: string }) => touch.touchType === 'stylus';
 
@@ -42,10 +45,10 @@ export function CanvasView() {
     return () => done.abort();
   }, [fingers, isShown]);
 
-  const cellOf = (box: DOMRect, event: { clientX: number; clientY: number }) =>
+  const placeOf = (box: DOMRect, event: { clientX: number; clientY: number }) =>
     [
-      Math.floor(((event.clientX - box.left) / box.width) * width),
-      Math.floor(((event.clientY - box.top) / box.height) * height),
+      ((event.clientX - box.left) / box.width) * width,
+      ((event.clientY - box.top) / box.height) * height,
     ] as const;
 
   const onPointerDown = (event: PointerEvent) => {
@@ -54,11 +57,12 @@ export function CanvasView() {
     drawnWidth.current = widthOnScreen(box);
     // A finger that is lifted beside the canvas is still told here.
     event.currentTarget.setPointerCapture(event.pointerId);
-    const [x, y] = cellOf(box, event);
+    const [x, y] = placeOf(box, event);
     fingers.down(event.pointerId, x, y, {
       isBeside: x < 0 || y < 0 || x >= width || y >= height,
       isPen: event.pointerType === 'pen',
       isUnmeant: event.isDefaultPrevented(),
+      slip: (SLIP * width) / drawnWidth.current,
     });
   };
   const onPointerMove = (event: PointerEvent) => {
@@ -69,7 +73,7 @@ export function CanvasView() {
     if (!(event.buttons & 1)) return fingers.up(event.pointerId);
     const reports = event.nativeEvent.getCoalescedEvents?.() ?? [];
     for (const report of reports.length > 0 ? reports : [event]) {
-      fingers.move(event.pointerId, ...cellOf(box, report));
+      fingers.move(event.pointerId, ...placeOf(box, report));
     }
   };
 

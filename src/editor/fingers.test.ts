@@ -84,7 +84,10 @@ test('a hand that touches the canvas during a stroke leaves no bead', () => {
 });
 
 test('thumbs that dab in turn leave all their beads, though one comes before the other goes', () => {
-  touch(1, 1, 0);
+  fingers.down(1, 1.5, 0.9, { slip: 0.3 });
+  fingers.land();
+  vi.advanceTimersByTime(60);
+  fingers.move(1, 1.5, 1.1);
   for (const finger of [2, 3, 4]) {
     vi.advanceTimersByTime(90);
     touch(finger, finger, 0);
@@ -92,7 +95,7 @@ test('thumbs that dab in turn leave all their beads, though one comes before the
     fingers.up(finger - 1);
   }
   fingers.up(4);
-  expect(done.filter((step) => step.includes(','))).toEqual(['1,0', '2,0', '3,0', '4,0']);
+  expect(done.filter((step) => step.includes(','))).toEqual(['1,0', '1,1', '2,0', '3,0', '4,0']);
 });
 
 test.each([

@@ -21,23 +21,27 @@ interface Touch {
   readonly isUnmeant?: boolean;
   /** On the edge around the cells. */
   readonly isBeside?: boolean;
+  /** How far it may slip while it only dabs. */
+  readonly slip?: number;
 }
 
 interface Finger {
+  /** Its cell. */
   x: number;
   y: number;
   /** It has neither painted the cell where it came down nor left it. */
   waits: boolean;
-  /** From cell to cell: it draws more than a dab. */
-  hasMoved?: boolean;
   readonly tapCounts: boolean;
+  /** Where exactly it came down, and how far it may slip from there while it only dabs. */
+  readonly start: { readonly x: number; readonly y: number; readonly slip: number };
+  hasSlipped: boolean;
 }
 
 /**
  * Tells strokes from the fingers on the canvas. One paints; a second one stops it until all are
- * lifted, and can only tap, as thumbs do in turn. What they have painted is taken back when the browser takes them over to
- * enlarge the page. Fingers elsewhere on the screen count only when they have come together with one
- * on the canvas: it waits to see what they do.
+ * lifted, and can only tap, as thumbs do in turn. What they have painted is taken back when the
+ * browser takes them over to enlarge the page. Fingers elsewhere on the screen count only when they
+ * have come together with one on the canvas: it waits to see what they do.
  */
 export function followFingers(startStroke: () => Stroke) {
   const fingers = new Map<number, Finger>();
@@ -82,8 +86,9 @@ export function followFingers(startStroke: () => Stroke) {
       return holds;
     },
 
-    down(id: number, x: number, y: number, touch: Touch = {}) {
-      const { isPen = false, isUnmeant = false, isBeside = false } = touch;
+    /** A place is told in cells, and parts of one. */
+    down(id: number, startX: number, startY: number, touch: Touch = {}) {
+      const { isPen = false, isUnmeant = false, isBeside = false, slip = 0 } = touch;
       if (penPaints) return;
       if (isPen) {
         // The hand may have come first.
@@ -100,8 +105,11 @@ export function followFingers(startStroke: () => Stroke) {
       penPaints = isPen;
 
       // Thumbs dab in turn, but what comes during a stroke is a hand, or there to enlarge the page.
-      const isAmidStroke = [...fingers.values()].some(({ hasMoved }) => hasMoved);
-      const finger = { x, y, waits: true, tapCounts: !isUnmeant && !isAmidStroke };
+      const isAmidStroke = [...fingers.values()].some(({ hasSlipped }) => hasSlipped);
+      const tapCounts = !isUnmeant && !isAmidStroke;
+      const start = { x: startX, y: startY, slip };
+      const cell = { x: Math.floor(startX), y: Math.floor(startY) };
+      const finger: Finger = { ...cell, waits: true, tapCounts, start, hasSlipped: false };
       fingers.set(id, finger);
       if (fingers.size > 1) {
         // Two that come at once don't tap.
@@ -117,15 +125,20 @@ export function followFingers(startStroke: () => Stroke) {
       };
       if (!isUnmeant) setTimeout(paintHere, PATIENCE_MS);
     },
-    move(id: number, x: number, y: number) {
+    move(id: number, toX: number, toY: number) {
       const finger = fingers.get(id);
-      if (!finger || (x === finger.x && y === finger.y)) return;
+      if (!finger) return;
+      const { start } = finger;
+      finger.hasSlipped ||= Math.hypot(toX - start.x, toY - start.y) > start.slip;
+      const x = Math.floor(toX);
+      const y = Math.floor(toY);
+      if (x === finger.x && y === finger.y) return;
       if (finger === drawing) {
         if (together) return;
         paint(finger);
         stroke?.drawTo(x, y);
       }
-      Object.assign(finger, { x, y, waits: false, hasMoved: true });
+      Object.assign(finger, { x, y, waits: false });
     },
     up(id: number) {
       const finger = fingers.get(id);
