@@ -130,22 +130,37 @@ test('a duplicated tab that is reloaded at once takes no picture from the first'
   expect(await beads(page)).toEqual(['1,1']);
 });
 
-test('a picture that another tab has taken over stays there when the first comes back', async ({
-  page,
-  context,
-}) => {
-  await openCanvas(page);
-  await setBead(page, 1, 1);
-  await page.waitForTimeout(500);
-  await page.goto('/icon-192.png');
-  const other = await context.newPage();
-  await openCanvas(other);
-  expect(await beads(other)).toEqual(['1,1']);
-  for (const tab of [page, other]) {
-    await openCanvas(tab);
-    expect(await beads(tab)).toEqual(['1,1']);
-  }
-});
+for (const [way, isKept] of [
+  ['anew', false],
+  ['by the back key of Safari', true],
+] as const) {
+  test(`a picture that another tab has taken over stays there when the first comes back ${way}`, async ({
+    page,
+    context,
+  }) => {
+    await openCanvas(page);
+    await setBead(page, 1, 1);
+    await page.waitForTimeout(500);
+    await page.evaluate((value) => {
+      Object.defineProperty(PageTransitionEvent.prototype, 'persisted', { value });
+    }, isKept);
+    await page.goto('/icon-192.png');
+    const other = await context.newPage();
+    await openCanvas(other);
+    expect(await beads(other)).toEqual(['1,1']);
+    if (isKept) {
+      // A page that was kept reloads itself.
+      await page.evaluate(() => history.replaceState(null, '', '/'));
+      await page.reload();
+    } else await page.goto('/');
+    for (const tab of [page, other]) {
+      if (tab === other) await tab.reload();
+      await openTab(tab, '创作');
+      await expect(canvasOf(tab)).toBeVisible();
+      expect(await beads(tab)).toEqual(['1,1']);
+    }
+  });
+}
 
 test('a picture outlives a reload in a browser that frees the locks of the old page late', async ({
   page,

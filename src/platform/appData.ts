@@ -8,7 +8,7 @@ import { alone, store } from './store';
  * consent: whoever is cut short finds that still there, and can withdraw it again.
  */
 export const clearAppData = (): Promise<void> =>
-  // The database first: while it says nothing, files must neither go nor wait.
+  // The database first: its lock may never come free, and no file may go or wait meanwhile.
   alone('database', () =>
     alone('files', async () => {
       await removeFiles();

@@ -41,8 +41,12 @@ async function copyToNewKey(kind: string, theirs: string, wasMine: boolean): Pro
 
 function remember(kind: string, key: string): string {
   sessionStorage.setItem(kind, key);
-  // For the next page of this tab: a duplicated one has the key, too, but not this.
-  addEventListener('pagehide', () => sessionStorage.setItem(`${kind} left`, key));
+  // For the next page of this tab: a duplicated one has the key, too, but not this. While Safari keeps
+  // the page for the back key, another tab may take over what it had.
+  const leave = ({ persisted }: PageTransitionEvent) => {
+    if (!persisted) sessionStorage.setItem(`${kind} left`, key);
+  };
+  addEventListener('pagehide', leave, { once: true });
   return key;
 }
 
