@@ -148,7 +148,7 @@ test("an agreement shows as it is written, but can't reach the app around it", a
     ['统计', '名称'].map(async (cell) => (await text.getByText(cell).boundingBox())!.width),
   );
   expect(whole).toBeGreaterThan(half * 1.5);
-  await expect(text.getByRole('paragraph')).toHaveCSS('text-indent', '30px');
+  await expect(text.getByRole('paragraph')).toHaveCSS('text-indent', '32px');
   await expect(text.locator('img').first()).toHaveJSProperty('naturalWidth', 192);
   expect((await text.getByRole('paragraph').boundingBox())!.width).toBeLessThan(360);
 

@@ -6,7 +6,6 @@ import { PixelButton } from '../../components/PixelButton';
 import { isForgetful } from '../../platform/device';
 import { pause } from '../../platform/pause';
 import { adsAllowed } from '../../services/ads';
-import { appModel } from '../../services/appModel';
 import { attempt } from '../../services/attempt';
 import { agreementAccepted } from '../../services/consent';
 import { showAgreementDialogIfNeeded } from '../agreements/AgreementDialog';
@@ -15,9 +14,11 @@ import { Opening } from './Opening';
 
 const loadWarning = loadOnce(() => import('../../app/forgetting'));
 
+const PATIENCE_MS = 3000;
+
 /** A silent line holds nobody up: whoever saves a picture hears of it again. */
 async function warn(): Promise<void> {
-  const warning = await Promise.race([loadWarning(), pause(appModel.patience)]);
+  const warning = await Promise.race([loadWarning(), pause(PATIENCE_MS)]);
   await warning?.warnOfForgetting();
 }
 

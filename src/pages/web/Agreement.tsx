@@ -7,6 +7,7 @@ import { webNavigationPolicy } from './webNavigation';
 
 /** The box scrolls as a window would, and what was made for a wider one fits a phone, too. */
 const baseStyle = `<style>
+  :host { font-size: medium }
   html, body { overflow: visible !important }
   * { max-width: 100% }
   img[width] { height: auto }
@@ -55,6 +56,8 @@ async function show(url: string, box: HTMLElement, follow: Props['follow']): Pro
   page.hidden = true;
   const sheets = Array.from(text.querySelectorAll('link'), settled);
   await Promise.race([Promise.all(sheets), pause(2000)]);
+  // Closed meanwhile, it would change the letters of the next one.
+  if (!page.isConnected) return;
   page.hidden = false;
   // From there its `rem` count. The app itself has none.
   const root = document.documentElement.style;
