@@ -396,6 +396,31 @@ test('a withdrawal that fails halfway says so, and can be done again', async ({
   expect(await stored(next)).toEqual([]);
 });
 
+test('a withdrawal that the store never answers takes no work, and one can go on saving', async ({
+  page,
+}) => {
+  await openApp(page);
+  await openTab(page, '创作');
+  await page.getByRole('img', { name: '画布' }).tap();
+  await button(page, '保存').tap();
+  await expect(toast(page)).toHaveText('保存成功～可以在首页查看啦');
+  await page.evaluate(() => {
+    const silent = () => ({}) as never;
+    const table = { get: silent, put: silent, clear: silent, transaction: { commit: silent } };
+    IDBDatabase.prototype.transaction = () => ({ objectStore: () => table }) as never;
+  });
+  await expect(toast(page)).toBeEmpty();
+  await openTab(page, '我的');
+  await button(page, '撤回同意隐私政策').tap();
+  await button(page, '确定撤回').tap();
+  await openTab(page, '创作');
+  await expect(toast(page)).toBeEmpty();
+  await button(page, '保存').tap();
+  await expect(toast(page)).toHaveText('保存成功～可以在首页查看啦');
+  await openTab(page, '首页');
+  await expect(page.getByRole('figure')).toHaveCount(2);
+});
+
 test('the browser keeps no answer of a server that a withdrawn consent would leave behind', async ({
   page,
 }) => {

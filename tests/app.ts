@@ -21,7 +21,7 @@ export async function openApp(page: Page): Promise<void> {
   await expect(page.getByRole('button', { name: '创作', exact: true })).toBeVisible();
 }
 
-/** Has the browser run other words than those in a script, or with '' in front of it. */
+/** Changes a script on its way to the browser. With an empty `from`, `to` comes in front of it. */
 export const rewrite = (page: Page, scripts: string, from: RegExp | string, to: string) =>
   page.route(scripts, async (route) => {
     const response = await route.fetch();

@@ -1,4 +1,4 @@
-import { clear } from 'idb-keyval';
+import { clear, get } from 'idb-keyval';
 import { isForbidden } from './files';
 import { startAnew } from './restart';
 import { alone, store } from './store';
@@ -8,16 +8,17 @@ import { alone, store } from './store';
  * consent: whoever is cut short finds that still there, and can withdraw it again.
  */
 export const clearAppData = (): Promise<void> =>
-  // The database first: its lock may never come free, and no file may go or wait meanwhile.
-  alone('database', () =>
-    alone('files', async () => {
+  alone('database', async () => {
+    // While the store says nothing, no file may go, nor wait for this.
+    await get('', store).catch(() => {});
+    return alone('files', async () => {
       await removeFiles();
       await clear(store);
       startAnew();
       // Nobody else's turn comes before this page is gone.
       return new Promise(() => {});
-    }),
-  );
+    });
+  });
 
 async function removeFiles(): Promise<void> {
   try {
